@@ -1,0 +1,36 @@
+import { expect, test } from 'vitest'
+import { lang as en } from './en'
+import { lang as fr } from './fr'
+
+test('the English table is whole and has no empty text', () => {
+  // 1,029 texts, and 13 of them again with another ending
+  expect(Object.keys(en)).toHaveLength(1042)
+  expect(Object.entries({ ...en, ...fr }).filter(([, text]) => !text)).toEqual([])
+})
+
+test.each([
+  ['元', ' '],
+  ['元/吨', '  '],
+  ['元/度', 'yuan/degree'],
+  ['语言', 'language'],
+  ['  修改', '  Edit'],
+  ['首    页', 'Home'],
+  ['退出', 'Sign out'],
+  ['退 出', 'Exit'],
+  [' 加载中 ', ' loading '],
+  ['删除失败 ', 'Delete failure '],
+  ['确认删除该电表', 'Confirm that the meter is deleted'],
+  ['确认删除该电表' + ' '.repeat(16), 'Confirm the meter is deleted'],
+  ['确认清除该电表电量' + ' '.repeat(12), 'Confirm to clear the meter    '],
+  ['当月用电量\n(不含当日)', 'Month'],
+  ['添加电表成功\n', 'Adding a meter successfully\n'],
+  ['首页', undefined],
+])('%j is %j in English', (key, text) => {
+  expect(en[key]).toBe(text)
+})
+
+// A screen puts a reason, a number or a name right behind these.
+test('a text that introduces another one ends in a blank', () => {
+  const glued = Object.entries(en).filter(([key, text]) => /(失败 |失败! |：)$/.test(key) && !text.endsWith(' '))
+  expect(glued).toEqual([])
+})
