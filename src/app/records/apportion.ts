@@ -1,0 +1,56 @@
+// Costs that several rooms share.
+import type { Amount, Code, Id, Page } from './common'
+
+/** One meter's part in a shared cost. */
+export interface ApportionEntry {
+  apid: Id
+  /** 1 by average, 2 by consumption, 3 other agreement. */
+  type: Code
+  /** Day of the month on which the cost is shared out. */
+  calctime: Code
+  /** The meter that takes part. */
+  pointid: Id
+}
+
+/** The same, as it is saved: all meters of one shared cost. */
+export interface ApportionUpdate {
+  apid: Id
+  aptype: Code
+  aptimenum: Code
+  pointidlist: Id[]
+}
+
+/** A fee charged to a meter. Money is in yuan. */
+export interface ApportionFeeRecord {
+  apportionid: Id
+  pointid: Id
+  meterno?: string | null
+  metername?: string | null
+  /** The apportion meter that charged it. */
+  apmeterno?: string | null
+  apmetername?: string | null
+  createtime?: string | null
+  /** The whole cost. */
+  totoalmoney?: Amount
+  /** This meter's share of it. */
+  apvalue?: Amount
+  /** As in `ApportionEntry`. */
+  type?: Code
+  /** The order that paid it; none while it is unpaid. */
+  payrecordid?: Id | null
+}
+
+/** Asked by the charged meter (`pointid`) or by the apportion meter (`apid`). */
+export interface ApportionFeeQuery extends Partial<Page> {
+  pointid?: Id
+  apid?: Id
+  /** 0 unpaid, 1 paid. */
+  paystatus: 0 | 1
+}
+
+/** How much of a shared meter's cost a room bears, in relation to the other rooms. */
+export interface ApportionShare {
+  roomid: Id
+  /** 1 to 99. */
+  weight: Amount
+}

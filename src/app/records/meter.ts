@@ -1,0 +1,190 @@
+import type { ApportionEntry } from './apportion'
+import type { Amount, Code, Id, Page } from './common'
+
+/** An electricity meter in full. Energy is in kWh, money in yuan. */
+export interface MeterRecord {
+  pointid: Id
+  meterid?: Id | null
+  /** 11 characters. */
+  meterno?: string | null
+  metername?: string | null
+  /** 9: an apportion meter, which measures a cost that several rooms share. Any other: an ordinary one. */
+  type?: Code
+  /** -1 unknown, 0 keypad, 10 WiFi, 11 GPRS single-phase, 12 NB, 13 NB water, 17 GPRS three-phase. 1 to 19 are on a network. */
+  metertype?: Code
+  /** 0 electricity, 1 water. */
+  devicetype?: Code
+
+  /** The concentrator it hangs on. */
+  rtuid?: Id | null
+  /** Its address there. */
+  commaddress?: string | null
+
+  /** What remains of the prepaid energy. */
+  enablevalue?: Amount
+  /** When that was read. */
+  enabletime?: string | null
+  /** Energy counted so far. */
+  totalvalue?: Amount
+  /** Warn when less than this remains. */
+  warnkwh?: Amount
+
+  /** Yuan per kWh. */
+  price?: Amount
+  priceid?: Id | null
+  monthrent?: Amount
+  /** Rent still to be paid. */
+  remain?: Amount
+
+  /** 1 online, 0 and -1 offline. */
+  mstatus?: Code
+  /** 1: the supply is on. */
+  ctrlstatus?: Code
+  /** 0: the landlord has switched the supply off, and the tenant may not switch it on. */
+  landrelay?: Code
+  /** Whether the relay is switched by token commands; if not, only the landlord switches it, remotely. */
+  cantokenrelay?: boolean | Code
+  /** 1: can be recharged without a payment. */
+  canfake?: Code
+
+  /** The last task: 0 waiting, 1 in progress, 2 finished; null without one. */
+  optstatus?: Code
+  /** How it ended: 1 success, 0 failure, null not known. */
+  excret?: Code
+
+  /** The fixed-consumption mode, if it has one, with that mode's fields. */
+  fixmid?: Id | null
+  fixmname?: string | null
+  fixmvalue?: Amount
+  monthly?: Code
+  enabledays?: Amount
+  /** End of the current period. */
+  fixexpiretime?: string | null
+
+  /** Shared costs in force; an empty text stands for none. */
+  currentapportionsetting?: ApportionEntry[] | '' | null
+  /** Taken when there are none in force. */
+  apportionsetting?: ApportionEntry[] | '' | null
+
+  /** The tenant: a mobile number of +86, or else area code, "_" and number. Older accounts have only one of the next two. */
+  useraccountid?: string | null
+  useraccid?: string | null
+  username?: string | null
+  userid?: Id | null
+
+  /** Province, city, district and detail joined by "/", or free text in the edition abroad. */
+  installaddress?: string | null
+  /** Of the district. */
+  addresscode?: string | null
+  /** Hours from UTC; null counts as 8. */
+  timezone?: Code
+  longitude?: Amount
+  /** Latitude. */
+  dimension?: Amount
+  /** Holds the IMEI of an NB meter. */
+  remark?: string | null
+}
+
+/** A water meter has the fields of an electricity meter, in m³ and yuan per m³. */
+export type WaterMeterRecord = MeterRecord
+
+/** A row of the meter lists. */
+export type MeterListItem = Pick<
+  MeterRecord,
+  | 'pointid'
+  | 'type'
+  | 'metername'
+  | 'meterno'
+  | 'metertype'
+  | 'mstatus'
+  | 'enablevalue'
+  | 'warnkwh'
+  | 'optstatus'
+  | 'excret'
+  | 'cantokenrelay'
+> & {
+  /** 1: controlled in the alternative mode. */
+  ctrlmodel?: Code
+}
+
+export interface MeterListQuery extends Page {
+  /** Where to look for the text: 0 in the meter number, 1 in the name. */
+  searchType: Code
+  searchValue: string
+  /** 0 by number, 1 by name; 10 and 11 the same, descending. */
+  sortType: Code
+  type: 0
+  warnflag: 0
+  /** Kinds wanted; all unless given. */
+  typelist?: number[]
+  /** `userid` of the tenants whose meters are wanted. */
+  tenantidlist?: Id[]
+}
+
+/** A meter to choose from a list. */
+export interface MeterEasyItem {
+  pointid: Id
+  metershow: string
+}
+
+/** A new meter of either kind. */
+export interface AddMeterRequest {
+  meterno: string
+  metername: string
+  installaddress: string
+  addresscode?: string
+  timezone?: string
+  remark: string
+  /** The tenant's account, written as in `MeterRecord.useraccountid`. Both hold the same. */
+  username: string
+  usernickname: string
+  priceid: Id
+  monthrent: 0
+  warnkwh: Amount
+  iscreate: 1
+
+  /** The next four are for apportion meters; others send false, 1, 1 and no list. */
+  isapportion: boolean
+  /** 1 by average, 2 by consumption, 3 other agreement. */
+  aptype: number
+  /** Day of the month on which the cost is shared out. */
+  aptimenum: number
+  /** Meters that share the cost. */
+  pointidlist?: Id[]
+
+  fixmid?: Id | null
+  /** Start of the first fixed-consumption period, as "Dec 22, 2026 00:00:00 AM". */
+  firstdate?: string | null
+}
+
+/** An edited meter of either kind: fields that no form shows go back as they came. */
+export interface MeterUpdateRequest extends Pick<
+  MeterRecord,
+  | 'pointid'
+  | 'meterid'
+  | 'metername'
+  | 'installaddress'
+  | 'addresscode'
+  | 'timezone'
+  | 'warnkwh'
+  | 'monthrent'
+  | 'longitude'
+  | 'dimension'
+  | 'priceid'
+  | 'fixmid'
+  | 'remark'
+  | 'username'
+> {
+  usernickname?: string | null
+}
+
+/** A tenant with the number of meters of each kind. */
+export interface TenantRecord {
+  userid: Id
+  /** 0 together with `userid`: has no account yet. */
+  mainid?: Id
+  loginid?: string | null
+  phone?: string | null
+  /** `devicetype` 0 electricity, 1 water. */
+  listitem?: { devicetype: Code; count: number }[] | null
+}

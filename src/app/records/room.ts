@@ -1,0 +1,219 @@
+// Rented rooms: the addresses they belong to, their devices, agreements and money (in yuan).
+import type { Amount, ByRole, Code, Id, Page } from './common'
+
+/** A text, or milliseconds since 1970. */
+export type RoomTime = string | number | null
+
+/** Names a room or an address: the two belong together. */
+export interface NodeId {
+  id: Id
+  idtype: Id
+}
+
+/** Room calls take their path from this role: the landlord's, or else the tenant's. */
+export interface ByAccount {
+  accountType?: Code
+}
+
+export interface RoomRecord extends NodeId {
+  rootid?: Id | null
+  name?: string | null
+  address?: string | null
+  /** 0 not rented, 1 tenant bound, 2 rented, 3 deleted, 4 waits for the tenant's answer. */
+  status?: Code
+  devicecount?: Amount
+  rentmoney?: Amount
+  /** The room's meter: the next four are as in `MeterRecord`. */
+  metertype?: Code
+  mstatus?: Code
+  meterno?: string | null
+  metername?: string | null
+}
+
+export interface RoomListQuery extends Page, ByRole {
+  searchType: Code
+  searchValue: string
+  sortType?: Code
+  vendingtype: 88
+}
+
+export interface RoomCountRecord {
+  RoomCount?: Amount
+  DeviceCount?: Amount
+  MeterCount?: Amount
+  WaterCount?: Amount
+}
+
+/** A room with its tenant and the agreement in force. */
+export interface RoomDetailRecord {
+  roomDisc?: string | null
+  /** 0 not rented, 2 rented, 4 waits for the tenant's answer. */
+  roomStatus?: Code
+  gisAddress?: string | null
+  /** The tenant. */
+  accountId?: string | null
+  accountName?: string | null
+  /** What is left for energy and water. */
+  remainValue?: Amount
+  agreementId?: Id | null
+  /** Per month. */
+  rentMoney?: Amount
+  /** Months paid ahead. */
+  prepaid?: Amount
+  startTime?: RoomTime
+  dueTime?: RoomTime
+  /** Last day for the next rent; then its amount, what is paid of it and what is overdue. */
+  timeOfPayment?: RoomTime
+  totalAmountMoney?: Amount
+  paidAmountMoney?: Amount
+  unPaidAmountMoney?: Amount
+}
+
+/** A meter in a room. */
+export interface RoomDeviceRecord {
+  /** 0 electricity, 1 water. */
+  devicetype: Code
+  pointid: Id
+  type?: Code
+  metername?: string | null
+  /** Shown as the meter's number. */
+  commaddress?: string | null
+  /** What remains, in kWh or tonnes. */
+  enablevalue?: Amount
+  /** 1: the supply is on. */
+  ctrlstatus?: Code
+}
+
+export interface RoomDeviceRequest extends NodeId {
+  meterno: string
+  metername: string
+  warnvalue: Amount
+  remark: string
+  priceid: Id
+  ispostpaid: boolean
+  /** 0 electricity, 1 water. */
+  devicetype: 0 | 1
+  /** The concentrator of a 485 meter. */
+  rtuid?: Id | null
+  vendingtype: 9
+}
+
+/** A new meter that several rooms share. */
+export interface SharedDeviceRequest extends NodeId {
+  meterno: string
+  metername: string
+  priceid: Id
+  vendingtype: 1
+  isppd: 0
+  ispostpaid: true
+}
+
+/** A new address, or a room at one (`objectid` and `objecttype` are the address's `id` and `idtype`). */
+export interface PhysicsStructRecord {
+  isroot: boolean
+  isroom: boolean
+  /** Name. */
+  disc: string
+  objectid?: Id
+  objecttype?: Id
+  addressinfo: AddressInfo
+}
+
+export interface AddressInfo {
+  /** Hours from UTC. */
+  timezone?: number
+  /** Province, city, district and detail, joined by "/". */
+  address?: string
+  /** Of the district. */
+  addresscode?: string
+}
+
+export interface RootAddressRecord extends NodeId {
+  name: string
+  addressinfo?: AddressInfo | null
+}
+
+/** A concentrator, through which meters reach the network. */
+export interface RtuRecord {
+  rtuid: Id
+  /** Name. */
+  disc?: string | null
+  commaddress?: string | null
+  /** Where it stands. */
+  address?: string | null
+}
+
+/** An agreement that waits for the tenant's answer. */
+export interface AgreementMessage {
+  messageId: Id
+  /** 1 rental, 2 renewal, 3 check-out. */
+  type?: Code
+  rentMoney?: Amount
+  startTime?: RoomTime
+  dueTime?: RoomTime
+}
+
+export interface AgreementRecord {
+  agreementDisc?: string | null
+  /** 1 in force, 2 not yet, 3 renewal in force, 4 ended, 5 failed. */
+  status?: Code
+  startTime?: RoomTime
+  dueTime?: RoomTime
+  /** When the next rent is due. */
+  paymentTime?: RoomTime
+  rentMoney?: Amount
+}
+
+export interface AgreementTerms {
+  agreementDisc?: string | null
+  startTime: RoomTime
+  /** The room; a new agreement names its `idtype` as well. */
+  objectId: Id
+  objectType?: Id
+  /** Per month. */
+  rentMoney: Amount
+  /** Months paid ahead. */
+  prepaid: Amount
+}
+
+/** Without terms and lease the tenant lives there without paying rent through the app. */
+export interface RentOutRequest extends NodeId {
+  type: 1
+  /** The tenant's phone number. */
+  tenantaccountid: string
+  obj?: AgreementTerms
+  /** Months. */
+  lease?: Amount
+}
+
+export interface RenewalRequest {
+  type: 2
+  obj: AgreementTerms
+  /** Months. */
+  lease: Amount
+}
+
+/** A room's order for energy, water or rent, to be paid by card or without a payment. */
+export interface RoomOrder {
+  orderid?: Id
+  paymoney?: Amount
+}
+
+/** A change of a room's money for energy and water. */
+export interface WalletChangeRecord {
+  createtime?: RoomTime
+  /** 1 recharge, 2 for a device, 3 for a shared cost, 9 check-out; 11, 12 and 13 pay back 1, 2 and 3. */
+  changetype?: Code
+  /** Below 0: money out. */
+  changevalue?: Amount
+  totalafter?: Amount
+  info?: string | null
+}
+
+export interface RentPaymentRecord {
+  createtime?: RoomTime
+  /** 0 unpaid, 1 in progress, 2 paid, 3 cancelled, 7 no right, 8 timed out, 9 error, 12 without a payment. */
+  status?: Code
+  totalmoney?: Amount
+  paymoney?: Amount
+}

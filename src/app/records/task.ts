@@ -1,0 +1,95 @@
+// What is done to meters: tasks that a token carries out, and remote control.
+import type { Amount, ByRole, Code, Id } from './common'
+
+/** A task of a meter. A recharge is one too. */
+export interface TaskRecord {
+  payrecordid: Id
+  pointid: Id
+  metername?: string | null
+  meterno?: string | null
+  /** When it was paid or asked for. */
+  paytime?: string | null
+  createtime?: string | null
+  /** When the meter carried it out. */
+  opttime?: string | null
+  /**
+   * 1 recharge, 2 register, 3 power limit, 4 clear energy, 5 clear theft, 6 relay by the landlord, 7 relay by the tenant,
+   * 8 change key, 9 set apportion.
+   */
+  tokentype: Code
+  /** Yuan. */
+  money?: Amount
+  /** In m³ for a water meter. */
+  kwh?: Amount
+  /** Yuan per kWh; of tokentype 3 the limit in W; of 6 and 7 the relay, where 0 closes it. */
+  price?: Amount
+  /** 20 digits that the meter takes. */
+  token?: string | null
+  /** 0 waiting, 1 in progress, 2 finished, 9 delayed. */
+  optstatus?: Code
+  /** 1 success, 0 failure, 2 done by hand, 9 delayed, null not known yet. */
+  excret?: Code
+  /** The meter's answer: "Success", "ERROR…" or any text. */
+  notes?: string | null
+}
+
+/** A command that reaches the meter as a token. */
+export interface TokenCommand extends ByRole {
+  pointid: Id
+  /** 3 to 7, as in `TaskRecord`. */
+  tokentype: number
+  /** Of 3 the limit in W; of 6 and 7 the supply, where 1 is on. */
+  value: Amount
+}
+
+/** A remote command, which needs no token. */
+export interface RelayRecord {
+  logtime?: string | null
+  /** 0: the landlord switched the relay. */
+  logtype?: Code
+  /** 1 closed, any other open. */
+  oprvalue?: Code
+  /** When the meter carried it out. */
+  oprtime?: string | null
+}
+
+/** Where to find a meter on the network: `address` is its `commaddress`. */
+interface Remote {
+  rtuid?: Id | null
+  address?: string | null
+  pointid: Id
+  type?: Code
+}
+
+export interface RelayCommand extends Remote {
+  /** Whether the supply shall be on. */
+  on: boolean
+}
+
+export interface InstantQuery extends Remote, ByRole {
+  sortType: 13
+  /** 8 on iOS, else 6. */
+  bending?: 8 | 6
+}
+
+/** What the meter measures right now. Any value may be missing. */
+export interface InstantReading {
+  DataTime?: string | null
+  /** Energy counted so far, kWh. */
+  ZYBM?: Amount
+  /** Power factor. */
+  PF?: Amount
+  /** Energy left to use, kWh. */
+  RemainValue?: Amount
+  /** Relay: 1 closed, 0 open. */
+  CtrlStatus?: Code
+  /** Currents (A) and voltages (V). Only three-phase meters have b and c. */
+  Ia?: Amount
+  Ua?: Amount
+  Ib?: Amount
+  Ub?: Amount
+  Ic?: Amount
+  Uc?: Amount
+  /** Active power of all three phases, kW. */
+  Result?: Amount
+}

@@ -1,0 +1,57 @@
+import type {
+  AccountRecord,
+  AccountUpdate,
+  AliAuthorisation,
+  AliBindRecord,
+  AreaCodeRecord,
+  BindRecord,
+  CancellationResultRecord,
+  PasswordUpdate,
+  PushHistoryQuery,
+  PushRecord,
+  VersionQuery,
+  VersionRecord,
+} from '@/app/records/account'
+import type { Amount, ByRole, Code, Id, NoFields, Page } from '@/app/records/common'
+import { call, type ListReply, type ServiceReply, type ValueReply } from './call'
+
+type Authorisation = ServiceReply & { sdkstr?: string | null }
+
+export const accountCalls = {
+  // The user
+  /** `success` 0: the login is no longer valid. */
+  AC_AccountInfo: call<{ mainid?: Id; systemid?: Code }, ValueReply<AccountRecord>>('AuthService/AccountInfo'),
+  AC_ModifyAccount: call<AccountUpdate>('AuthService/ModifyAccount'),
+  AC_ModifyPassword: call<PasswordUpdate>('AuthService/ModifyPassword'),
+  AC_internationalAreaCodeList: call<Page, ListReply<AreaCodeRecord>>('InternationalAreaCodeService/internationalAreaCodeList'),
+
+  // Consent to the usage agreement. The request's `agree`: 0 asks, 1 gives it; the reply's: 0 given, 1 needed.
+  AC_ProtocolAgree: call<ByRole & { agree: Code }, ServiceReply & { agree?: Code; monthrecvmoney?: Amount }>(
+    'AuthService/ProtocolAgree',
+  ),
+
+  // Accounts at Alipay and WeChat that receive the user's money
+  AC_BindInfo: call<NoFields, ListReply<BindRecord>>('AuthService/BindInfo'),
+  AC_AddBind: call<Pick<BindRecord, 'bindtype' | 'bindaccount' | 'bindrealname' | 'restmsg'>>('AuthService/AddBind'),
+  AC_ModifyBind: call<Omit<BindRecord, 'bindtime' | 'modifytime'>>('AuthService/ModifyBind'),
+  AC_DelBind: call<Pick<BindRecord, 'mainid' | 'bindtype'>>('AuthService/DelBind'),
+
+  // The landlord's own Alipay account: `sdkstr` goes to the phone's Alipay module, whose answer confirms
+  AC_AliBindInfo: call<NoFields, ServiceReply & AliBindRecord>('AuthService/AliBindInfo'),
+  AC_AliPreBindApp: call<NoFields, Authorisation>('AuthService/AliPreBindApp'),
+  AC_AliConfirmBind: call<AliAuthorisation>('AuthService/AliConfirmBind'),
+  AC_AliPreUnBindApp: call<NoFields, Authorisation>('AuthService/AliPreUnBindApp'),
+  AC_AliConfirmUnBind: call<AliAuthorisation>('AuthService/AliConfirmUnBind'),
+  AC_AliUnBindOld: call<{ bindaccount: string; bindrealname: string }>('AuthService/AliUnBindOld'),
+
+  // Messages pushed to the phone
+  AC_GeTuiHistoryList: call<PushHistoryQuery, ListReply<PushRecord>>('AuthService/GeTuiHistoryList'),
+  AC_UpdateGeTuiRead: call<Pick<PushRecord, 'getuihid' | 'cid' | 'devicetype'>>('AuthService/UpdateGeTuiRead'),
+  AC_UpdateGeTuiAllRead: call<PushHistoryQuery>('AuthService/UpdateGeTuiAllRead'),
+
+  AC_APPVersion: call<VersionQuery, ListReply<VersionRecord>>('AuthService/APPVersion'),
+
+  // Giving up the account
+  AccountServiceCancel: call<{ reqMsg: string }>('AccountService/cancel'),
+  GetLastResult: call<NoFields, ValueReply<CancellationResultRecord>>('AccountService/getLastResult'),
+}

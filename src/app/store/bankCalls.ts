@@ -1,0 +1,64 @@
+import type {
+  BankCardRecord,
+  BankPayRequest,
+  BindSmsRequest,
+  CertifyRecord,
+  PayCardRequest,
+  PaySmsRequest,
+  PrivateBindRequest,
+  PublicBindRequest,
+} from '@/app/records/bank'
+import type { ByRole, Code, NoFields } from '@/app/records/common'
+import { bySystem, call, type ListReply, type ServiceReply, type ValueReply } from './call'
+
+/** `msgid` goes back together with the code from the text message. */
+type SmsReply = ServiceReply & { msgid?: string | null }
+type OneCard = { cardnum: string }
+
+export const bankCalls = {
+  // Paying a recharge by card
+  AC_SendSms: call<PaySmsRequest | BindSmsRequest, SmsReply>(
+    bySystem({ landlord: 'ManageService/SendSms', tenant: 'TenantService/SendSms', other: 'ManageService/SendSms' }),
+  ),
+  AC_HzPay: call<BankPayRequest>(
+    bySystem({ landlord: 'ManageService/HzPay', tenant: 'TenantService/HzPay', other: 'ManageService/HzPay' }),
+  ),
+  AC_HzPayWater: call<BankPayRequest>(
+    bySystem({ landlord: 'ManageService/HzPayWater', tenant: 'TenantService/HzPayWater', other: 'ManageService/HzPayWater' }),
+  ),
+  /** The card of the last payment. */
+  AC_PayParam: call<Partial<ByRole>, ValueReply<BankCardRecord>>('AuthService/HzPayParam'),
+  VN_BankPaySendSms: call<object, SmsReply>('BankService/PaySendSms'),
+  VN_BankPayorderPay: call<object>('BankService/HzPay'),
+
+  // Paying cards
+  VN_PayCardList: call<NoFields, ListReply<BankCardRecord>>('BankService/payCardList'),
+  VN_bank_payCardList: call<NoFields, ListReply<BankCardRecord>>('BankService/payCardList'),
+  VN_AddPayCard: call<PayCardRequest>('BankService/payCardAdd'),
+  VN_PayCardDel: call<OneCard>('BankService/payCardDel'),
+
+  // The card or corporate account that receives the user's money. The bank proves a corporate account by a small transfer,
+  // whose amount in fen (`transfee`) the user tells
+  VN_bank_recCard: call<NoFields, ValueReply<BankCardRecord>>('BankService/recCard'),
+  /** The holder of the last one; no `value` when there never was any. */
+  VN_OnceCertifyInfo: call<NoFields, ValueReply<CertifyRecord>>('BankService/CertifyInfo'),
+  VN_SendPrivateSms: call<ByRole & { phonenum: string }, SmsReply>('BankService/BindPrivateSms'),
+  VN_RecCardPrivateBind: call<PrivateBindRequest>('BankService/BindPrivate'),
+  VN_RecCardPublicBind: call<PublicBindRequest>('BankService/BindPublic'),
+  /** 10000 is no amount: it undoes the binding. */
+  VN_RecCardPublicVerify: call<{ transfee: number }>('BankService/BindPublicVerify'),
+  VN_UnbindRecvCard: call<NoFields>('BankService/HzUnBind'),
+
+  // The same for the older pages, which know one list for all cards
+  AC_CardList: call<NoFields, ListReply<BankCardRecord>>('AuthService/CardList'),
+  AC_HzDelCard: call<OneCard>('AuthService/HzDelCard'),
+  /** `errmsg` "NotExist": the user isn't certified yet. */
+  AC_CertifyInfo: call<NoFields, ValueReply<CertifyRecord>>('AuthService/CertifyInfo'),
+  /** `errmsg` "NoData": nothing is bound. */
+  AC_HzBindInfo: call<NoFields, ValueReply<BankCardRecord>>('AuthService/HzBindInfo'),
+  AC_BindPrivateSms: call<BindSmsRequest & { systemid: Code }, SmsReply>('AuthService/BindPrivateSms'),
+  AC_BindPrivate: call<PrivateBindRequest>('AuthService/BindPrivate'),
+  AC_BindPublic: call<PublicBindRequest>('AuthService/BindPublic'),
+  AC_BindPublicVerify: call<PublicBindRequest & { transfee: string }>('AuthService/BindPublicVerify'),
+  AC_HzDelBind: call<NoFields>('ManageService/HzDelBind'),
+}

@@ -1,0 +1,43 @@
+import type { Amount, ByRole, Id, Page, Period } from '@/app/records/common'
+import type { EnergyPoint, HistoryQuery, MeterEnergyRow, WaterDataPoint } from '@/app/records/energy'
+import { bySystem, call, type ListReply, type ServiceReply } from './call'
+
+/** `datatype` 1 asks for a day, 2 for a month. */
+type Span = ByRole & Period & { datatype: 1 | 2 }
+type Energy = { importenergy?: Amount }
+
+export const energyCalls = {
+  // The history of one meter
+  AC_getPointEnergyList: call<HistoryQuery & ByRole, ListReply<EnergyPoint>>(
+    bySystem({ landlord: 'AnalyseDataService/getPointEnergyList', tenant: 'TenantService/PointEnergyList' }),
+  ),
+  AC_WaterMeterDataList: call<HistoryQuery & ByRole, ListReply<WaterDataPoint>>(
+    bySystem({ landlord: 'AnalyseDataService/WaterMeterDataList', tenant: 'TenantService/WaterMeterDataList' }),
+  ),
+  AC_getMeterDataList: call<HistoryQuery & ByRole, ListReply<object>>(
+    bySystem({ landlord: 'AnalyseDataService/getMeterDataList', tenant: 'TenantService/MeterDataList' }),
+  ),
+
+  // Sums
+  /** Of one meter (in `listitem[0]`), or of all (in `value`). */
+  AC_AccountPointEnergyStatistics: call<Span & { pointid?: Id }, ListReply<Energy> & { value?: Energy | null }>(
+    bySystem({
+      landlord: 'AnalyseDataService/PointEnergyStatistics',
+      tenant: 'TenantService/PointEnergyStatistics',
+      admin: 'AnalyseDataService/AccountPointEnergyStatistics',
+    }),
+  ),
+  /** Of each meter. `sortType` 11 by name, 12 by energy. */
+  AC_PointEnergyStatistics: call<Span & Page & { searchType: 0; sortType: 11 | 12 }, ListReply<MeterEnergyRow>>(
+    bySystem({
+      landlord: 'AnalyseDataService/PointEnergyStatistics',
+      tenant: 'TenantService/PointEnergyStatistics',
+      other: 'AnalyseDataService/PointEnergyStatistics',
+    }),
+  ),
+  /** The landlord's month so far, up to `endTime`. */
+  AC_MonthMoneyAndPower: call<
+    Span,
+    ServiceReply & { monthReceiveMoney?: Amount; monthUseEnergy?: Amount; endTime?: string | null }
+  >('AnalyseDataService/LandlordIndexData'),
+}

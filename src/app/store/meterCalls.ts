@@ -1,0 +1,57 @@
+import type { CountRecord } from '@/app/records/account'
+import type { ApportionFeeQuery, ApportionFeeRecord, ApportionUpdate } from '@/app/records/apportion'
+import type { ByRole, Code, Id, Page } from '@/app/records/common'
+import type {
+  AddMeterRequest,
+  MeterEasyItem,
+  MeterListItem,
+  MeterListQuery,
+  MeterRecord,
+  MeterUpdateRequest,
+  TenantRecord,
+  WaterMeterRecord,
+} from '@/app/records/meter'
+import { bySystem, call, type ListReply, type ServiceReply, type ValueReply } from './call'
+
+type OneMeter = ByRole & { pointid: Id; sortType?: 13 }
+/** With the first token to key into the meter, if it needs one. */
+type AddReply = ServiceReply & { token?: string | null }
+
+export const meterCalls = {
+  /** `success` 91, 92, 93: this role has not agreed to the usage agreement yet. */
+  AC_CountList: call<ByRole & { starttime?: ''; endtime?: '' }, ServiceReply & CountRecord>(
+    bySystem({ landlord: 'ManageService/CountList', tenant: 'TenantService/CountList' }),
+  ),
+  AC_TenantEasyList: call<Page & { searchValue: null }, ListReply<TenantRecord>>('ManageService/TenantList'),
+
+  // Electricity meters
+  AC_MeterList: call<MeterListQuery & ByRole, ListReply<MeterListItem>>(
+    bySystem({ landlord: 'ManageService/MeterList', tenant: 'TenantService/MeterList' }),
+  ),
+  AC_MeterDetail: call<OneMeter, ValueReply<MeterRecord>>(
+    bySystem({ landlord: 'ManageService/MeterDetail', tenant: 'TenantService/MeterDetail' }),
+  ),
+  AC_AddMeter: call<AddMeterRequest, AddReply>('ManageService/addMeter'),
+  AC_updateMeter: call<MeterUpdateRequest>('ManageService/updateMeter'),
+  AC_delMeter: call<{ pointid: Id }>('ManageService/delMeter'),
+  AC_AddImei: call<{ isImport: 0; imei: string; meterno: string }>('AdminManageService/addImei', { blankService: true }),
+
+  // Water meters
+  AC_WaterMeterList: call<MeterListQuery & ByRole, ListReply<MeterListItem>>(
+    bySystem({ landlord: 'ManageService/WaterMeterList', tenant: 'TenantService/WaterMeterList' }),
+  ),
+  AC_WaterMeterDetail: call<OneMeter, ValueReply<WaterMeterRecord>>(
+    bySystem({ landlord: 'ManageService/WaterMeterDetail', tenant: 'TenantService/WaterMeterDetail' }),
+  ),
+  AC_addWaterMeter: call<AddMeterRequest, AddReply>('ManageService/addWaterMeter'),
+  AC_updateWaterMeter: call<MeterUpdateRequest>('ManageService/updateWaterMeter'),
+  AC_delWaterMeter: call<{ pointid: Id }>('ManageService/delWaterMeter'),
+
+  // Costs that several meters share
+  AC_MeterEasyList: call<MeterListQuery, ListReply<MeterEasyItem>>('ManageService/MeterEasyList'),
+  AC_updateApportion: call<ApportionUpdate>('ManageService/updateApportion'),
+  /** For the landlord; a tenant asks AC_MeterApportionList. */
+  AC_ApportionHistory: call<ApportionFeeQuery, ListReply<ApportionFeeRecord>>('ManageService/ApportionHistory'),
+  AC_MeterApportionList: call<ApportionFeeQuery, ListReply<ApportionFeeRecord>>('TenantService/MeterApportionList'),
+  AC_ClearApportionFee: call<{ pointid: Id; devicetype: Code }>('ManageService/clearApportionFee'),
+}

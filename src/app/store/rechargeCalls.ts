@@ -1,0 +1,60 @@
+import type { Amount, ByRole, Id, Page, Period } from '@/app/records/common'
+import type {
+  BankMoneyRecord,
+  MoneyRecord,
+  OrderRecord,
+  PayResultRecord,
+  RechargeReply,
+  RechargeRequest,
+} from '@/app/records/recharge'
+import { bySystem, call, type ListReply, type ServiceReply, type ValueReply } from './call'
+
+type MonthQuery = Period & { pageSize: number; sortType: 13 }
+type MonthCount = ByRole & Period & { status?: 4 }
+
+export const rechargeCalls = {
+  // Orders. `success`: 1 to be paid, 22 the landlord has no Alipay account, 23 the last payment isn't finished, 1001 done
+  AC_AppRecharge: call<RechargeRequest, ServiceReply & RechargeReply>(
+    bySystem({ landlord: 'TaskDataService/Recharge', tenant: 'TenantService/Recharge', other: 'TaskDataService/Recharge' }),
+  ),
+  AC_WaterAppRecharge: call<RechargeRequest, ServiceReply & RechargeReply>(
+    bySystem({
+      landlord: 'TaskDataService/WaterRecharge',
+      tenant: 'TenantService/WaterRecharge',
+      other: 'TaskDataService/Recharge',
+    }),
+  ),
+  AC_PayResult: call<ByRole & { out_trade_no: string }, ServiceReply & PayResultRecord>(
+    bySystem({ landlord: 'TaskDataService/PayResult', tenant: 'TenantService/PayResult' }),
+  ),
+  AC_PayMonthRent: call<ByRole & { pointid: Id; bindtype: 1; mode: 2; paymethod: 1 }, ValueReply<string>>(
+    bySystem({ landlord: 'TaskDataService/PayMonthRent', tenant: 'TenantService/PayMonthRent' }),
+  ),
+  /** Answers a web page on which to pay by card. */
+  AC_CreateOrder: call<
+    Omit<RechargeRequest, 'paymethod' | 'fakepay'> & { returnurl: string; vendingtype: number },
+    ServiceReply & { pagemap?: unknown; pageurl?: string | null }
+  >('OrderService/CreateOrder'),
+
+  // Bills of a month
+  AC_RecieveList: call<MonthQuery, ListReply<MoneyRecord>>('TaskDataService/RecieveList'),
+  AC_PayList: call<MonthQuery & ByRole, ListReply<MoneyRecord>>(
+    bySystem({ landlord: 'TaskDataService/PayList', tenant: 'TenantService/PayList' }),
+  ),
+  AC_HzRecieveList: call<Period & Page, ListReply<BankMoneyRecord>>('AuthService/HzRecieveList'),
+  AC_HzPayList: call<Period & Page, ListReply<BankMoneyRecord>>('AuthService/HzPayList'),
+  AC_TaskOrderList: call<MonthQuery & ByRole, ListReply<OrderRecord>>('OrderService/TaskOrderList'),
+
+  // Their number and sum
+  AC_RecieveListCount: call<MonthCount, ListReply<never>>('TaskDataService/RecieveListCount'),
+  AC_PayListCount: call<MonthCount, ListReply<never>>(
+    bySystem({ landlord: 'TaskDataService/PayListCount', tenant: 'TenantService/PayListCount' }),
+  ),
+  AC_MonthRecvMoney: call<MonthCount, ServiceReply & { totalamount?: Amount }>(
+    bySystem({
+      landlord: 'AnalyseDataService/MonthTotalMoney',
+      tenant: 'TenantService/MonthTotalPayMoney',
+      admin: 'TaskDataService/RecieveStatistic',
+    }),
+  ),
+}

@@ -1,0 +1,128 @@
+import type { ApportionShare } from '@/app/records/apportion'
+import type { Amount, Code, Id, NoFields, Page } from '@/app/records/common'
+import type {
+  AgreementMessage,
+  AgreementRecord,
+  ByAccount,
+  NodeId,
+  PhysicsStructRecord,
+  RenewalRequest,
+  RentOutRequest,
+  RentPaymentRecord,
+  RoomCountRecord,
+  RoomDetailRecord,
+  RoomDeviceRecord,
+  RoomDeviceRequest,
+  RoomListQuery,
+  RoomOrder,
+  RoomRecord,
+  RootAddressRecord,
+  RtuRecord,
+  SharedDeviceRequest,
+  WalletChangeRecord,
+} from '@/app/records/room'
+import { byAccount, bySystem, call, type ListReply, type ServiceReply } from './call'
+
+type ItemReply<Item> = ServiceReply & { item?: Item | null }
+type OneRoom = { roomId: Id }
+type RoomPage = ByAccount & Page & { roomid: Id }
+type NewOrder = ByAccount & { roomid: Id; amount: Amount; vendingtype: 8 }
+type Payment = Required<RoomOrder> & { vendingtype: 8 }
+
+export const roomCalls = {
+  // Rooms and the addresses they belong to
+  AC_RoomList: call<RoomListQuery, ListReply<RoomRecord>>(
+    bySystem({ landlord: 'NewManageService/RoomList', tenant: 'TenantService/RoomList' }),
+  ),
+  AC_CountStatistics: call<void, ServiceReply & RoomCountRecord>('NewManageService/CountStatistics'),
+  AC_QueryRoomDetail: call<OneRoom, ItemReply<RoomDetailRecord>>('RentalAgreementService/queryRoomDetail'),
+  AC_AddPhysicsStruct: call<PhysicsStructRecord>('NewManageService/addPhysicsStruct'),
+  AC_RootAddressList: call<Page & { vendingtype: 0; searchValue?: '' }, ListReply<RootAddressRecord>>(
+    'NewManageService/RootAddressList',
+  ),
+  /** The rooms at an address. */
+  AC_PhysicsStructList: call<Page & { isroot: false; objectid: Id; objecttype: Id }, ListReply<{ id: Id; name: string }>>(
+    'NewManageService/PhysicsStructList',
+  ),
+
+  // Meters in rooms
+  AC_QueryRoomDevice: call<ByAccount & NodeId, ListReply<RoomDeviceRecord>>(
+    byAccount({ landlord: 'NewManageService/DeviceList', tenant: 'NewManageService/DeviceListTenant' }),
+  ),
+  AC_AddRoomDevice: call<RoomDeviceRequest>('NewManageService/addDevice'),
+
+  // A meter that several rooms share
+  AC_AddDevice: call<SharedDeviceRequest, ServiceReply & { pointid?: Id; meterno?: string; metername?: string }>(
+    'NewManageService/addDevice',
+  ),
+  AC_ApportionSetting: call<{ pointid: Id; devicetype: 0; vendingtype: 0 }, ListReply<ApportionShare>>(
+    'NewManageService/ApportionSetting',
+  ),
+  AC_SetApportion: call<NodeId & { pointid: Id; items: ApportionShare[]; devicetype: 0; vendingtype: 1 }>(
+    'NewManageService/setApportion',
+  ),
+
+  // Concentrators
+  AC_RtuList: call<Page & { vendingtype: 0 }, ListReply<RtuRecord>>('NewManageService/RtuList'),
+  /** `id` and `idType` (with a capital T) name the address. */
+  AC_AddNewRtu: call<{ rtuname: string; commaddress: string; id: Id; idType: Id }>('NewManageService/addRtu'),
+  AC_UpdateRtu: call<{ rtuid: Id; rtuname: string }>('NewManageService/updateRtu'),
+  AC_DelRtu: call<{ rtuid: Id }>('NewManageService/delRtu'),
+
+  // Agreements
+  /** `success` 56: already rented. */
+  AC_SetRoomRentOut: call<RentOutRequest>('NewManageService/setRoomRentOut'),
+  AC_ForRenewalRentalAgreement: call<RenewalRequest>('RentalAgreementService/forRenewalRentalAgreement'),
+  /** `success` 102: past the end of the lease. */
+  AC_DeferredPayment: call<OneRoom & { delayDays: number }>('RentalAgreementService/deferredPayment'),
+  /** Check-out. */
+  AC_TerminateAgreement: call<NodeId>('NewManageService/stopRoomRent'),
+  AC_QueryActiveAgreement: call<OneRoom, ItemReply<AgreementRecord>>('RentalAgreementService/queryActiveAgreement'),
+  /** All agreements for the landlord, page by page; for a tenant the one in force, in `item`. */
+  AC_QueryProtocol: call<ByAccount & OneRoom & Partial<Page>, ListReply<AgreementRecord> & ItemReply<AgreementRecord>>(
+    byAccount({
+      landlord: 'RentalAgreementService/queryRentalAgreementByRoom',
+      tenant: 'RentalAgreementService/queryActiveAgreement',
+    }),
+  ),
+  AC_QueryUnconfirmedMessage: call<NoFields, ListReply<AgreementMessage>>('RentalAgreementService/queryUnconfirmedMessage'),
+  /** The tenant's answer: `status` 2 accepts, 3 refuses. */
+  AC_ConfirmedMessage: call<{ messageId: Id; status: 2 | 3 }>('RentalAgreementService/confirmedMessage'),
+
+  // Orders for energy and water, and for rent. `success` 22: there is an order already
+  AC_CreateRoomOrder: call<NewOrder & { ewalletid: Id }, ServiceReply & RoomOrder>(
+    byAccount({ landlord: 'OrderService/CreateRoomOrder', tenant: 'TenantService/CreateRoomOrder' }),
+  ),
+  AC_CreateRentOrder: call<NewOrder & { agreementid: Id }, ServiceReply & RoomOrder>(
+    byAccount({ landlord: 'OrderService/CreateRentOrder', tenant: 'TenantService/CreateRentOrder' }),
+  ),
+  /** `success` 55: the landlord has set a least amount. */
+  AC_CreateDeviceOrder: call<
+    ByAccount & { amount: Amount; pointid: Id; devicetype: 0; remark: ''; vendingtype: 0 },
+    ServiceReply & RoomOrder & { orderstatus?: Code }
+  >(byAccount({ landlord: 'OrderService/CreateDeviceOrder', tenant: 'TenantService/CreateDeviceOrder' })),
+
+  // Paying them
+  PayOrderBankSms: call<ByAccount & Payment & { phonenum: string }, ServiceReply & { msgid?: string | null }>(
+    byAccount({ landlord: 'OrderService/PayOrderBankSms', tenant: 'TenantService/PayOrderBankSms' }),
+  ),
+  AC_PayOrderBank: call<ByAccount & Payment & { msgid: string; smscode: string; phonenum: string; cardnum: string }>(
+    byAccount({ landlord: 'OrderService/PayOrderBank', tenant: 'TenantService/PayOrderBank' }),
+  ),
+  /** Without a payment: landlords only. */
+  PayOrderFake: call<Payment>('OrderService/PayOrderFake'),
+
+  // What was paid
+  AC_RoomWalletChangeRecordList: call<RoomPage, ListReply<WalletChangeRecord>>(
+    byAccount({
+      landlord: 'OrderService/RoomWalletChangeRecordList',
+      tenant: 'TenantService/RoomWalletChangeRecordListTenant',
+    }),
+  ),
+  AC_QueryRoomRechargeRecord: call<RoomPage & { agreementid: Id; vendingtype: 8 }, ListReply<RentPaymentRecord>>(
+    byAccount({ landlord: 'OrderService/RoomRentList', tenant: 'OrderService/RoomRentListTenant' }),
+  ),
+  AC_QueryRechargeRecord: call<RoomPage, ListReply<RentPaymentRecord>>(
+    byAccount({ landlord: 'OrderService/RoomPrepaidList', tenant: 'OrderService/RoomRentListTenant' }),
+  ),
+}

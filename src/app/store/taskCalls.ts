@@ -1,0 +1,36 @@
+import type { ByRole, Id, Page, Period } from '@/app/records/common'
+import type { InstantQuery, RelayCommand, RelayRecord, TaskRecord, TokenCommand } from '@/app/records/task'
+import { bySystem, call, type ListReply, type ServiceReply } from './call'
+
+/** The tasks of some meters, or those of a month. */
+type TaskQuery = ByRole & { sortType: 13 } & ({ pointidlist: Id[] } | (Period & { pageSize: number }))
+
+export const taskCalls = {
+  // Commands that reach the meter as a token
+  /** `id` is the new task. */
+  AC_setParameter: call<TokenCommand, ServiceReply & { id?: Id | null }>(
+    bySystem({
+      landlord: 'TaskDataService/setParameter',
+      tenant: 'TenantService/setParameter',
+      other: 'TaskDataService/setParameter',
+    }),
+  ),
+  AC_TaskList: call<TaskQuery, ListReply<TaskRecord>>(
+    bySystem({ landlord: 'TaskDataService/TaskList', tenant: 'TenantService/TaskList' }),
+  ),
+  AC_TaskListCount: call<ByRole & Period, ListReply<never>>(
+    bySystem({ landlord: 'TaskDataService/TaskListCount', tenant: 'TenantService/TaskListCount' }),
+  ),
+  /** The user has keyed the token in by hand. */
+  AC_UpdateTokenStatus: call<Pick<TaskRecord, 'payrecordid' | 'tokentype' | 'pointid'>>('TaskDataService/UpdateTokenStatus'),
+
+  // Remote control, without a token
+  AC_setRelayControl: call<RelayCommand>('RemoteService/setRelayControl'),
+  AC_NoTokenTaskList: call<ByRole & Page & { pointid: Id }, ListReply<RelayRecord>>(
+    bySystem({ landlord: 'TaskDataService/queryRCRecordList', tenant: 'TenantService/queryRCRecordList', admin: '' }),
+  ),
+  /** `message` is an `InstantReading` as JSON text. */
+  AC_callInstant: call<InstantQuery, ServiceReply & { message?: string | null }>(
+    bySystem({ landlord: 'RemoteService/callInstant', tenant: 'TenantService/callInstant' }),
+  ),
+}
