@@ -1,0 +1,65 @@
+// A phone without a screen, for tests: it keeps what it is given in memory, sends requests to a function and notes every
+// call of its modules.
+import type { HostReply, HostRequest, KeyValueStore, NativeModules, PhoneShell } from '@/host/types'
+import { watched, type Call } from './watched'
+
+export interface FakePhoneOptions {
+  platform?: 'Web' | 'iOS' | 'android'
+  locale?: string
+  versionCode?: string | number
+  storage?: Record<string, string>
+  secure?: Record<string, string>
+  /** Stand in place of the phone's own ones; `undefined` takes a module away. */
+  modules?: Partial<NativeModules>
+  /** Gives the reply, which reaches the app as JSON would; `undefined` never answers. */
+  answer(request: HostRequest): HostReply | undefined | Promise<HostReply | undefined>
+}
+
+export function fakePhone({ platform = 'android', locale = 'zh-CN', versionCode = 1, answer, ...given }: FakePhoneOptions) {
+  const stored = new Map(Object.entries(given.storage ?? {}))
+  const secrets = new Map(Object.entries(given.secure ?? {}))
+  const called: Call[] = []
+
+  const modules: NativeModules = {
+    language: { getLanguage: tell => tell(locale) },
+    physerver: { setLanguage() {} },
+    gtpush: { getClientid: tell => tell('push-client'), resetBadgeEx() {} },
+    deviceid: { getDeviceId: tell => tell('device') },
+    update: { getVersionCode: tell => tell(versionCode), getAppVersion() {} },
+    close: { closeApp() {} },
+    cmrscan: { scanCode: tell => tell({ data: '' }) },
+    alipay: {
+      hasAlipayApp: tell => tell(true),
+      aliPay() {},
+      jumpEventAliPay() {},
+      clearAlipayAuthInfo() {},
+      jumpAlipayAuth() {},
+      getAlipayAuthInfo: tell => tell({ resultStatus: '9000', targetId: 'target', authCode: 'code' }),
+    },
+    configwifi: { jumpEvent() {}, jumpEventAliPay() {} },
+    APOnSet: { jumpAPON() {}, searchWifi: tell => tell(undefined), setWifiParam: (_, tell) => tell(1) },
+  }
+
+  const shell: PhoneShell = {
+    environment: { platform, appVersion: '1.0.0', deviceModel: 'Fake', osName: platform, osVersion: '1' },
+    storage: memory(stored),
+    secureStorage: memory(secrets),
+    async fetch(request, tell) {
+      const reply = await answer(request)
+      if (reply) tell({ ...reply, data: reply.data === undefined ? undefined : JSON.parse(JSON.stringify(reply.data)) })
+    },
+    modules: watched({ ...modules, ...given.modules }, call => called.push(call)),
+  }
+  return { shell, stored, secrets, called }
+}
+
+/** Answers come later, as on a phone, and in the order of the calls. */
+function memory(values: Map<string, string>): KeyValueStore {
+  const later = (work: () => void) => void Promise.resolve().then(work)
+  return {
+    getItem: (key, answer) =>
+      later(() => answer(values.has(key) ? { result: 'success', data: values.get(key) } : { result: 'failed' })),
+    setItem: (key, value, answer) => later(() => (values.set(key, value), answer({ result: 'success' }))),
+    removeItem: (key, answer) => later(() => (values.delete(key), answer({ result: 'success' }))),
+  }
+}
