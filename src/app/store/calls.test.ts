@@ -1,0 +1,156 @@
+import { createPinia } from 'pinia'
+import { beforeEach, expect, test } from 'vitest'
+import { commonHeaders, setServerRoot } from '@/app/httpClient'
+import type { HostRequest, KeyValueStore, PhoneShell } from '@/host'
+import { useStore } from '.'
+
+/** A phone that notes every request and answers `reply` to it. */
+let requests: HostRequest[]
+let reply: { ok: boolean; status: number; statusText: string; data?: unknown }
+
+const stored = (items: Record<string, string>): KeyValueStore => ({
+  getItem: (key, answer) => answer(key in items ? { result: 'success', data: items[key] } : { result: 'failed' }),
+  setItem: (key, value, answer) => ((items[key] = value), answer({ result: 'success' })),
+  removeItem: (key, answer) => (delete items[key], answer({ result: 'success' })),
+})
+
+const phoneShell: PhoneShell = {
+  storage: stored({}),
+  secureStorage: stored({ token: 'T' }),
+  fetch: (request, answer) => {
+    requests.push(request)
+    answer(reply)
+  },
+}
+globalThis.window = { phoneShell } as never
+
+const store = useStore(createPinia())
+type Call = (record?: object) => Promise<unknown>
+const call = (action: string, record?: object) => (store as unknown as Record<string, Call>)[action](record)
+
+const envelope = (data: unknown) => ({ ok: true, status: 200, statusText: '', data: { code: 200, data } })
+
+beforeEach(() => {
+  commonHeaders.clear()
+  setServerRoot('http://localhost/home')
+  requests = []
+  reply = envelope({ success: 1 })
+})
+
+async function pathOf(action: string, record?: object) {
+  await call(action, record)
+  return new URL(requests.at(-1)!.url).pathname.replace(/^\/home\/(service\/razovazi\/)?/, '')
+}
+
+test('a call posts the record unchanged, with the token, and hands the reply back', async () => {
+  reply = envelope({ success: 51, errmsg: null })
+  const record = { pricename: ' 夜间', pricevalue: '0.60', remarks: '' }
+  expect(await store.AC_addPrice(record)).toEqual({ success: 51, errmsg: null })
+  expect(requests).toMatchObject([
+    {
+      method: 'POST',
+      url: 'http://localhost/home/service/razovazi/ManageService/addPrice',
+      headers: { HTTP_ACCESS_TOKEN: 'T' },
+    },
+  ])
+  expect(JSON.parse(requests[0].body!)).toEqual(record)
+})
+
+// Landlord, tenant, admin, dealer. An empty path is the server's root.
+test.each([
+  ['AC_MeterList', 'ManageService/MeterList', 'TenantService/MeterList', 'ManageService/MeterList', ''],
+  [
+    'AC_MonthRecvMoney',
+    'AnalyseDataService/MonthTotalMoney',
+    'TenantService/MonthTotalPayMoney',
+    'TaskDataService/RecieveStatistic',
+    '',
+  ],
+  [
+    'AC_AccountPointEnergyStatistics',
+    'AnalyseDataService/PointEnergyStatistics',
+    'TenantService/PointEnergyStatistics',
+    'AnalyseDataService/AccountPointEnergyStatistics',
+    '',
+  ],
+  ['AC_NoTokenTaskList', 'TaskDataService/queryRCRecordList', 'TenantService/queryRCRecordList', '', ''],
+  [
+    'AC_AppRecharge',
+    'TaskDataService/Recharge',
+    'TenantService/Recharge',
+    'TaskDataService/Recharge',
+    'TaskDataService/Recharge',
+  ],
+  [
+    'AC_WaterAppRecharge',
+    'TaskDataService/WaterRecharge',
+    'TenantService/WaterRecharge',
+    'TaskDataService/WaterRecharge',
+    'TaskDataService/Recharge',
+  ],
+  ['AC_HzPay', 'ManageService/HzPay', 'TenantService/HzPay', 'ManageService/HzPay', 'ManageService/HzPay'],
+  ['AC_PayParam', ...Array<string>(4).fill('AuthService/HzPayParam')],
+])('%s goes where the role in systemid sends it', async (action, landlord, tenant, admin, dealer) => {
+  for (const [systemid, path] of Object.entries({ 21: landlord, 22: tenant, 15: admin, 20: dealer })) {
+    expect(await pathOf(action, { systemid: Number(systemid) })).toBe(path)
+    expect(await pathOf(action, { systemid })).toBe(path)
+  }
+  expect(await pathOf(action, {})).toBe(dealer)
+})
+
+test('for room calls, whoever is no landlord is a tenant', async () => {
+  const landlord = 'OrderService/RoomRentList'
+  const tenant = 'OrderService/RoomRentListTenant'
+  for (const [accountType, path] of [
+    [21, landlord],
+    ['21', landlord],
+    ['22', tenant],
+    [15, tenant],
+    [undefined, tenant],
+  ])
+    expect(await pathOf('AC_QueryRoomRechargeRecord', { accountType })).toBe(path)
+})
+
+test('calls to other servers keep their address when the app moves to the servers abroad', async () => {
+  setServerRoot('http://localhost/abroad')
+  await store.AC_NoticeList()
+  await store.VN_EnergyConsume({ datatype: 2, querytime: '2024-05-07', systemid: 21 })
+  await store.AC_CardList({})
+  expect(requests.map(({ url, body }) => [url, body])).toEqual([
+    ['http://localhost/notices/col/txt/G/list', undefined],
+    ['http://localhost/home/service/smartqeplaboratory/AppService/ZorvEnergyConsume', expect.any(String)],
+    ['http://localhost/abroad/service/razovazi/AuthService/CardList', '{}'],
+  ])
+})
+
+test('an emptied service header stays until the next login', async () => {
+  const service = () => requests.at(-1)!.headers!.service
+  await store.AC_CardList({})
+  expect(service()).toBeUndefined()
+  await store.AC_AddImei({ isImport: 0, imei: '1', meterno: '2' })
+  expect(service()).toBe('')
+  await store.AC_CardList({})
+  expect(service()).toBe('')
+  await store.AC_Login({ accountid: '', password: '', cid: '', devicetype: -1, jsCode: 9, iosCode: null, versionCode: null })
+  await store.AC_CardList({})
+  expect(service()).toBeUndefined()
+})
+
+test('the card look-up and the articles are plain GETs, which fail when they are refused', async () => {
+  reply = { ok: true, status: 200, statusText: '', data: { validated: true, bank: 'ICBC', cardType: 'DC' } }
+  expect(await store.VN_GetBankInfo({ cardnum: '62 1&2' })).toEqual({ validated: true, bank: 'ICBC', cardType: 'DC' })
+  await store.VN_StateList()
+  expect(requests).toMatchObject([
+    {
+      method: 'GET',
+      url: 'http://localhost/cards/validateAndCacheCardInfo.json?_input_charset=utf-8&cardBinCheck=true&cardNo=62+1%262',
+      headers: {},
+    },
+    { method: 'GET', url: 'http://localhost/articles/article/find/list/qepstate', headers: {} },
+  ])
+  expect(requests.map(({ headers }) => headers)).toEqual([{}, {}])
+
+  reply = { ok: false, status: 503, statusText: 'busy' }
+  await expect(store.VN_StateList()).rejects.toBe('busy')
+  expect(await store.AC_CardList({})).toBeUndefined()
+})
