@@ -1,0 +1,17 @@
+import opentype from 'opentype.js'
+import { expect, test } from 'vitest'
+import { makeIconFont } from './iconFont.ts'
+import { icons } from './icons.ts'
+
+test('every icon of the table has a picture of its own, in the middle of its line', () => {
+  const font = opentype.parse(makeIconFont().buffer as ArrayBuffer)
+  const middle = (font.ascender + font.descender) / 2
+
+  const faults = icons.filter(({ code }) => {
+    const { x1, y1, x2, y2 } = font.charToGlyph(String.fromCodePoint(code)).path.getBoundingBox()
+    return x2 - x1 < 100 || x1 < 0 || x2 > font.unitsPerEm || y1 > middle || y2 < middle
+  })
+
+  expect(faults).toEqual([])
+  expect(new Set(icons.map(({ code }) => code)).size).toBe(icons.length)
+})

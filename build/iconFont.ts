@@ -1,0 +1,81 @@
+import { readFileSync } from 'node:fs'
+import { createRequire } from 'node:module'
+import opentype, { type Command, type Font, type Path } from 'opentype.js'
+import type { Plugin } from 'vite'
+import { icons, type Icon } from './icons.ts'
+
+const fileName = 'fonts/iconfont.ttf'
+
+/** Makes the font `iconfont` from the table of icons and serves it at `<base>fonts/iconfont.ttf`, built or not. */
+export function iconFont(): Plugin {
+  let made: Uint8Array | undefined
+  const font = () => (made ??= makeIconFont())
+  return {
+    name: 'icon-font',
+    configureServer(server) {
+      server.middlewares.use(server.config.base + fileName, (_request, response) => {
+        response.setHeader('Content-Type', 'font/ttf')
+        response.end(font())
+      })
+    },
+    generateBundle() {
+      this.emitFile({ type: 'asset', fileName, source: font() })
+    },
+  }
+}
+
+export function makeIconFont(): Uint8Array {
+  const outlines = openSet('tabler-icons')
+  const discs = openSet('tabler-icons-filled')
+  const { unitsPerEm, ascender, descender } = outlines
+
+  const draw = ({ outline, sign }: Icon) => {
+    const filled = outline.endsWith('-filled')
+    const path = pathOf(filled ? discs : outlines, outline.replace(/-filled$/, ''))
+    if (sign) path.commands.push(...innerContours(pathOf(outlines, sign), unitsPerEm))
+    return path
+  }
+
+  const font = new opentype.Font({
+    familyName: 'iconfont',
+    styleName: 'Regular',
+    unitsPerEm,
+    // The set draws its icons in the middle between these two, so that each stands in the middle of its line.
+    ascender,
+    descender,
+    tables: { os2: { usWinAscent: ascender, usWinDescent: -descender } },
+    // Equal icons make an equal file.
+    createdTimestamp: 1,
+    glyphs: [
+      new opentype.Glyph({ name: '.notdef', advanceWidth: unitsPerEm, path: new opentype.Path() }),
+      ...icons.map(
+        icon => new opentype.Glyph({ name: icon.outline, unicode: icon.code, advanceWidth: unitsPerEm, path: draw(icon) }),
+      ),
+    ],
+  })
+  return new Uint8Array(font.toArrayBuffer())
+}
+
+function openSet(name: string): Font {
+  const file = readFileSync(createRequire(import.meta.url).resolve(`@tabler/icons-webfont/dist/fonts/${name}.ttf`))
+  return opentype.parse(new Uint8Array(file).buffer)
+}
+
+function pathOf(set: Font, name: string): Path {
+  const glyph = set.nameToGlyph(name)
+  if (!glyph) throw new Error(`The icon set has no outline "${name}"`)
+  const path = new opentype.Path()
+  path.commands = [...glyph.path.commands]
+  return path
+}
+
+/** The contours that lie wholly within the middle half of the icon. */
+function innerContours(path: Path, size: number): Command[] {
+  const contours: Command[][] = []
+  for (const command of path.commands) {
+    if (command.type === 'M') contours.push([])
+    contours.at(-1)!.push(command)
+  }
+  const inner = (x = size / 2) => x > size / 4 && x < (size * 3) / 4
+  return contours.filter(contour => contour.every(({ x }) => inner(x))).flat()
+}

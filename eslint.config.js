@@ -1,0 +1,31 @@
+import vue from 'eslint-plugin-vue'
+import ts from 'typescript-eslint'
+
+export default ts.config(
+  { ignores: ['dist', 'shots', 'node_modules'] },
+  ...ts.configs.recommended,
+  ...vue.configs['flat/recommended'],
+  {
+    files: ['**/*.vue'],
+    languageOptions: { parserOptions: { parser: ts.parser } },
+  },
+  {
+    rules: {
+      '@typescript-eslint/consistent-type-imports': ['error', { fixStyle: 'inline-type-imports' }],
+      '@typescript-eslint/no-explicit-any': 'off',
+      '@typescript-eslint/no-unused-expressions': 'off',
+      'no-console': 'error',
+      'prefer-const': ['error', { destructuring: 'all' }],
+      'vue/component-tags-order': 'off',
+      'vue/multi-word-component-names': 'off',
+      // The formatter decides on these.
+      'vue/html-closing-bracket-newline': 'off',
+      'vue/html-indent': 'off',
+      'vue/html-self-closing': 'off',
+      'vue/max-attributes-per-line': 'off',
+      'vue/singleline-html-element-content-newline': 'off',
+      'vue/require-default-prop': 'off',
+    },
+  },
+  { files: ['standin/**', 'scripts/**', 'tests/**'], rules: { 'no-console': 'off' } },
+)

@@ -1,0 +1,30 @@
+// Installs what is missing, so that a fresh machine needs nothing but Node.js.
+import { spawnSync } from 'node:child_process'
+import { existsSync, statSync } from 'node:fs'
+
+const run = (command, ...words) =>
+  spawnSync(command, words, { stdio: 'inherit', shell: process.platform === 'win32' }).status === 0
+
+export function installPackages() {
+  const installed = 'node_modules/.package-lock.json'
+  const current = existsSync(installed) && statSync(installed).mtimeMs >= statSync('package-lock.json').mtimeMs
+  if (current) return
+  console.log('Installing the packages …')
+  if (!run('npm', 'ci', '--no-audit', '--no-fund')) process.exit(1)
+}
+
+/** Tests need a Chromium. Where the system's own packages may be installed, it is; elsewhere the user is told. */
+export async function installChromium() {
+  const { chromium } = await import('./chromium.mjs')
+  if (chromium()) return
+  const mayInstall = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')
+  if (mayInstall) {
+    console.log('Installing Chromium …')
+    const quiet = ['-qq', '-o', 'Dpkg::Use-Pty=0']
+    run('apt-get', 'update', ...quiet) &&
+      run('apt-get', 'install', '-y', '--no-install-recommends', ...quiet, 'chromium', 'fonts-noto-cjk')
+  }
+  if (chromium()) return
+  console.error('The tests need Chromium or Chrome: install it, or name its program in the variable CHROMIUM.')
+  process.exit(1)
+}

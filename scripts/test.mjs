@@ -1,0 +1,38 @@
+// Everything that has to hold before a change lands: types, lint, tests and the build, side by side.
+import { spawn } from 'node:child_process'
+import { installChromium, installPackages } from './install.mjs'
+
+installPackages()
+await installChromium()
+
+const checks = {
+  types: 'vue-tsc --noEmit',
+  lint: 'eslint .',
+  format: 'prettier --check --log-level warn .',
+  build: 'vite build --logLevel warn',
+  tests: 'vitest run',
+}
+
+const outcomes = await Promise.all(
+  Object.entries(checks).map(
+    ([name, command]) =>
+      new Promise(resolve => {
+        const began = Date.now()
+        const shown = name === 'tests' ? 'inherit' : 'pipe'
+        const check = spawn('npx', ['--no-install', ...command.split(' ')], {
+          stdio: ['ignore', shown, shown],
+          shell: process.platform === 'win32',
+        })
+        let output = ''
+        check.stdout?.on('data', text => (output += text))
+        check.stderr?.on('data', text => (output += text))
+        check.on('close', status => resolve({ name, status, output, seconds: Math.round((Date.now() - began) / 1000) }))
+      }),
+  ),
+)
+
+for (const { name, status, output, seconds } of outcomes) {
+  if (status !== 0 && output) console.log(`\n${output}`)
+  console.log(`${status === 0 ? 'ok    ' : 'FAILED'} ${name} (${seconds} s)`)
+}
+process.exit(outcomes.some(({ status }) => status !== 0) ? 1 : 0)

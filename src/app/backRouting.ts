@@ -1,0 +1,87 @@
+// Where "back" leads: the phone's back key and the title bar's back icon. Most pages go one step back; those of a few
+// flows (adding a meter, a meter's pages, paying, binding cards) have fixed targets, which depend on what the flow has
+// left in the storage.
+import { toast } from './common/toast'
+import { lang } from './i18n/global'
+import { back, currentPath, replace } from './router'
+import type { ScreenName } from './routes'
+import { getItem } from './storageHelper'
+import { code } from './util/code'
+
+/** Stored texts; null where the key is absent, which is not the same as an empty text. */
+export interface FlowState {
+  metername: string | null
+  pointid: string | null
+  type: string | null
+  hzmetertype: string | null
+  noPhone: string | null
+}
+
+export type BackTarget = 'back' | 'stay' | `/${string}` | { name: ScreenName; params: { pointid: string; type: string } }
+
+export type BackControl = 'key' | 'icon'
+
+const home = { meter: '/home', untyped: '/home', none: '/home' } as const
+const cards = { meter: '/bankcard', untyped: '/bankcard', none: '/bankcard' } as const
+
+/**
+ * Targets by page and by what is stored: an add-meter form's number (`adding`), a meter and its type (`meter`), a meter
+ * without a type (`untyped`), no meter (`none`). What isn't listed goes one step back. A bare name is a page of that meter.
+ */
+const targets: Record<string, Partial<Record<'adding' | 'meter' | 'untyped' | 'none', `/${string}` | ScreenName>>> = {
+  '/add-device': { adding: '/home' },
+  '/electricvalue': { adding: '/add-device', ...home },
+  '/fixedConsumption': { adding: '/add-device', ...home },
+  '/iossearch': { meter: 'detail' },
+  '/payresult': { meter: 'detail' },
+  '/openpay': { meter: 'detail' },
+  '/waterpay': { meter: 'waterdetail' },
+  '/bindingcard': { ...cards, meter: 'detail' },
+  '/bindingsuccess': { ...cards, meter: 'banktest' },
+  '/publicsuccess': cards,
+  '/verifyamount': cards,
+  '/bankcard': { none: '/home' },
+  '/openperson': home,
+  '/waterprice': home,
+  '/payment': home,
+}
+
+export function backTarget(path: string, flow: FlowState, by: BackControl): BackTarget {
+  const { metername, pointid, type } = flow
+  if (metername === '') return 'back'
+  if (metername) {
+    const addForm = path === `/openaddmeter/${metername}` || path === `/openaddappmeter/${metername}`
+    return addForm ? '/add-device' : ((targets[path]?.adding as `/${string}`) ?? 'back')
+  }
+  if (path === '/openperson' && by === 'icon' && flow.noPhone) return 'stay'
+  if (!pointid) return (targets[path]?.none as `/${string}`) ?? 'back'
+  if (path === `/detail${pointid}` || path === `/waterdetail${pointid}`) return '/home'
+  if (!type) return (targets[path]?.untyped as `/${string}`) ?? 'back'
+
+  const target =
+    path === '/banktest' ? paidFrom(flow) : path === '/watersearch' && by === 'icon' ? 'waterdetail' : targets[path]?.meter
+  if (!target) return 'back'
+  return target.startsWith('/') ? (target as `/${string}`) : { name: target as ScreenName, params: { pointid, type } }
+}
+
+/** The recharge page that a bank payment was started from. */
+const paidFrom = ({ hzmetertype }: FlowState): ScreenName | undefined =>
+  (({ 1: 'openpay', 2: 'waterpay' }) as const)[code(hzmetertype) ?? 0]
+
+const readFlow = async (): Promise<FlowState> => {
+  const read = (key: string) => getItem(key).catch(() => null)
+  const [metername, pointid, type, hzmetertype, noPhone] = await Promise.all(
+    ['metername', 'pointid', 'type', 'hzmetertype', 'noPhone'].map(read),
+  )
+  return { metername, pointid, type, hzmetertype, noPhone } as FlowState
+}
+
+export async function goBack(by: BackControl) {
+  const flow = await readFlow()
+  const target = backTarget(currentPath(), flow, by)
+  if (target === 'back') back()
+  else if (target === 'stay') toast(lang('请补全联系方式'))
+  // The page that is left makes way for the target: else two pages could send the user to each other for ever.
+  else if (typeof target === 'string') await replace(target)
+  else await replace(target.name, target.params)
+}

@@ -1,0 +1,98 @@
+// Why the service refused, in words.
+import { toast } from './common/toast'
+import { lang } from './i18n/global'
+import type { ServiceReply } from './store/call'
+
+const ErrmsgTable: Record<string, string> = {
+  MeterExist: '电表已存在 ',
+  NoAccount: '账户不存在 ',
+  NoAuth: '无权限 ',
+  NoLandAuth: '无房东权限 ',
+  NoFranAuth: '无经销商权限 ',
+  NoTenantAuth: '无房客权限 ',
+  NotAgree: '未同意 ',
+  FranchiserProtocol: '经销商协议 ',
+  LandlordProtocol: '房东协议 ',
+  TenantProtocol: '房客协议 ',
+  ParamError: '参数错误 ',
+  MeterNoError: '表号错误 ',
+  NBIMEI: 'NB表需要IMEI ',
+  NotSupport: '不支持 ',
+  NotSupportTemporary: '临时不支持(暂时不支持) ',
+  NotSupportPermanent: '永久不支持(已不再支持) ',
+  NoMeter: '无此表 ',
+  MeterOutOfControl: '无权操作此表(电表已存在但不在此账户下) ',
+  NoPrice: '无对应的电价 ',
+  NoBind: '无此收款信息 ',
+  TokenNotFinish: 'token 未结束 ',
+  PayNotFinish: '支付未结束 ',
+  RollBack: '回滚 ',
+  NoKmf: '无kmf信息 ',
+  ApportionOperateNotSupport: '公摊表不支持此操作 ',
+  NotMatchOrOutOfControl: '无匹配项或者无权控制 ',
+}
+
+/** Codes that only some screens know; they pass those they want as `extra`. */
+export const moreErrors = {
+  meterIllegal: { MeterIllegal: '电表表号错误 ' },
+  passwordError: { PasswordError: '密码错误 ' },
+  frequentOperation: { FrequentOperation: '操作过于频繁 1分钟内只能操作一次' },
+  deviceExpired: { DeviceExpired: '清电量异常,请通过查询→实时数据查询刷新数据后再试一次(电表离线则无法清电量)' },
+  recharge: {
+    ApportionParamError: '公摊表参数错误 ',
+    ParamOutOfRange: '充值金额输入范围错误',
+    OutOfRangeByLand: '充值金额不在房东设置范围内 ',
+  },
+  water: {
+    MeterExist: '水表已存在 ',
+    MeterOutOfControl: '无权操作此表(水表已存在但不在此账户下) ',
+    MeterIllegal: '水表表号错误 ',
+  },
+} as const
+
+function messageOf(errmsg: string, { extra, omit }: RefusalTexts): string | undefined {
+  if (extra && Object.hasOwn(extra, errmsg)) return extra[errmsg]
+  return Object.hasOwn(ErrmsgTable, errmsg) && !omit?.includes(errmsg) ? ErrmsgTable[errmsg] : undefined
+}
+
+/** The message of a code, in the language of the app; a code that nobody knows is its own message. */
+export const geterrmsg = (errmsg: string, texts: RefusalTexts = {}) => translated(messageOf(errmsg, texts)) || errmsg
+
+/** `lang` has an answer of its own for the empty text. */
+const translated = (text?: string) => (text ? lang(text) : '')
+
+export interface RefusalTexts {
+  /** What failed ("删除失败 "): stands before the reason, and alone where there is none. */
+  prefix?: string
+  /** Codes that this screen knows beside the shared ones, with their texts. */
+  extra?: Record<string, string>
+  /** Shared codes that this screen doesn't know. */
+  omit?: string[]
+  /** The whole text for a code that isn't known, in place of the code itself. */
+  unknown?: string | ((errmsg: string) => string)
+  /** The whole text for a refusal without a reason. */
+  noCode?: string
+  /** The whole text for no reply at all. Silent unless given. */
+  noReply?: string
+  /** What a bank or a payment adds in `errordetail`: after the reason, without its Latin letters, or in place of the reason. */
+  detail?: 'after' | 'instead'
+}
+
+/** What to tell the user about a reply that isn't a success; empty where nothing is to be said. */
+export function refusalText(reply: ServiceReply | undefined, texts: RefusalTexts = {}): string {
+  const { prefix, unknown, noCode = prefix, noReply, detail } = texts
+  if (!reply) return translated(noReply)
+  const { errmsg, errordetail } = reply
+  if (detail === 'instead' && errordetail) return translated(prefix) + errordetail
+  if (!errmsg) return translated(noCode)
+  const added = detail === 'after' ? (errordetail ?? '').replace(/[A-Za-z]/g, '') : ''
+  if (detail === 'after' && errmsg === 'Error') return translated(prefix) + added
+  if (unknown !== undefined && messageOf(errmsg, texts) === undefined)
+    return typeof unknown === 'string' ? translated(unknown) : unknown(errmsg)
+  return translated(prefix) + geterrmsg(errmsg, texts) + added
+}
+
+export function toastRefusal(reply: ServiceReply | undefined, texts?: RefusalTexts) {
+  const text = refusalText(reply, texts)
+  if (text) toast(text, reply?.errmsg === 'DeviceExpired' ? 3 : 1)
+}

@@ -1,0 +1,40 @@
+// Which language and which edition a phone gets, and with the edition the server of every later request.
+import { environment } from '@/app/environment'
+import { setServerRoot } from '@/app/httpClient'
+import { switchLang } from '@/app/i18n/global'
+import { setItem } from '@/app/storageHelper'
+import { native } from '@/host'
+
+export const Edition = { Domestic: 1, Abroad: 2 } as const
+export type EditionCode = (typeof Edition)[keyof typeof Edition]
+
+/** A phone set to simplified Chinese gets the domestic edition, unless it is at home in Hong Kong, Taiwan or Macao. */
+export function editionFor(locale: string): { language: 'zh' | 'en'; edition: EditionCode } {
+  const has = (...parts: string[]) => parts.some(part => locale.includes(part))
+  const language = !locale || has('-Hans', '-CN') ? 'zh' : 'en'
+  return { language, edition: language === 'zh' && !has('-HK', '-TW', '-MO') ? Edition.Domestic : Edition.Abroad }
+}
+
+/** Sends every later request to the edition's server and tells the phone. */
+export function useEdition(edition: EditionCode) {
+  void setItem('abroadVersion', edition)
+  setServerRoot(edition === Edition.Domestic ? environment.HOSTHOME : environment.HOSTABROAD)
+  native('physerver')?.setLanguage?.(edition === Edition.Domestic ? '1' : '2')
+}
+
+export function applyLocale(locale: string): EditionCode {
+  const { language, edition } = editionFor(locale)
+  switchLang(language)
+  void setItem('languagetype', language === 'zh' ? 1 : 2)
+  useEdition(edition)
+  return edition
+}
+
+/** The phone's locale; empty when it has no answer or none within a few seconds. */
+export const askLocale = () =>
+  new Promise<string>(resolve => {
+    const ask = native('language')?.getLanguage
+    if (!ask) return resolve('')
+    setTimeout(resolve, 3000, '')
+    ask(locale => resolve(locale ?? ''))
+  })

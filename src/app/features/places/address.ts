@@ -1,0 +1,21 @@
+// A stored install address is "省/市/区/详细". A form shows its levels in rows of their own.
+
+export interface AddressRows {
+  /** "省/市" */
+  city: string
+  /** "省/市/区" */
+  region: string
+  detail: string
+  /** It begins like an address with regions but lacks a district: the user has to set it anew. */
+  broken: boolean
+}
+
+export function splitAddress(stored: string | null | undefined): AddressRows {
+  const address = stored ?? ''
+  if (!address.includes('/') || address.startsWith('/')) return { city: '', region: '', detail: address, broken: false }
+  const [province, city, district, ...detail] = address.split('/')
+  if (!district) return { city: '', region: '', detail: '', broken: true }
+  return { city: `${province}/${city}`, region: `${province}/${city}/${district}`, detail: detail.join('/'), broken: false }
+}
+
+export const joinAddress = (region: string, detail: string) => `${region}/${detail}`

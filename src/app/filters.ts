@@ -1,0 +1,54 @@
+// How values are written for people. None of these texts is translated.
+import { isWeb } from '@/host'
+import { environment } from './environment'
+import { Feetype, Paytype } from './resources'
+
+/** Two decimals, an exact half away from zero; "--" where there is no value. */
+export function toNormalFixed(value: unknown): string {
+  if (value === null || value === undefined) return '--'
+  return roundHalfUp(Number(value)).toFixed(2)
+}
+
+/** To cents, as the number is written (1.005 gives 1.01), not as the machine holds it. */
+const roundHalfUp = (number: number) => {
+  const cents = Number(`${Math.abs(number)}e2`)
+  return Number.isNaN(cents) ? number : (Math.sign(number) * Math.round(cents)) / 100
+}
+
+/** On a phone the picture packed in the app, in a browser that of the picture server. */
+export function toFormatImg(url?: string): string | undefined {
+  if (!url) return undefined
+  if (isWeb()) return url.includes(environment.RESOURCEHOME) ? url : environment.RESOURCEHOME + url
+  return environment.LOCAL_RESOURCEHOME + url.split('/').pop()!.split('.')[0]
+}
+
+const orderStatus = new Map([
+  [-1, '未知'],
+  [0, '等待支付'],
+  [1, '支付中'],
+  [2, '支付成功'],
+  [3, '支付失败'],
+  [6, '支付取消'],
+  [7, '无权限'],
+  [8, '支付超时'],
+  [9, '支付错误'],
+  [16, '进行中取消'],
+  [18, '进行中超时'],
+  [41, '支付自动取消'],
+  [42, '超时自动处理'],
+  [99, '支付异常'],
+])
+export const toOrderStatusTrans = (status: unknown) => orderStatus.get(status as number) ?? '订单已关闭'
+
+const payType = new Map<number, string>([
+  [Paytype.Alipay, '支付宝'],
+  [Paytype.Bank, '银行卡'],
+  [Paytype.wechat, '微信'],
+  [Paytype.InterSwitch, 'InterSwitch'],
+  [Paytype.AliMiniPay, '支付宝小程序'],
+  [Paytype.FakePay, '虚拟支付'],
+])
+export const toOrderPayTypeTrans = (type: unknown) => payType.get(type as number) ?? '未知'
+
+export const toFeeType = (type?: unknown) =>
+  type === undefined || type === null ? '未知' : type === '' ? undefined : Feetype[Number(type)]

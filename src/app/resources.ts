@@ -1,0 +1,19 @@
+/** The role an account acts in; stored under `menutype`, sent as `systemid`. */
+export const Menutype = { Admin: 15, Franchiser: 20, Landlord: 21, Tenant: 22 } as const
+
+/** How an order was paid. */
+export const Paytype = { Alipay: 1, Bank: 2, wechat: 3, InterSwitch: 4, AliMiniPay: 10, FakePay: 128 } as const
+
+/** What a charge was for. */
+export const Feetype: Readonly<Record<number, string>> = {
+  0: '未知',
+  10: '设备',
+  1001: '电费',
+  1002: '水费',
+  3140: '房间钱包',
+  3141: '房租',
+  3142: '房间水电费',
+  3149: '房间其他',
+  4000: '商城商品',
+  4001: '商城会员',
+}

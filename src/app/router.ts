@@ -1,0 +1,87 @@
+// Moving between screens. The history lives in memory: a phone app has no address bar.
+import { type App, type Component, ref, shallowRef } from 'vue'
+import {
+  createMemoryHistory,
+  createRouter,
+  type Router as VueRouter,
+  type RouteLocationRaw,
+  type RouteRecordRaw,
+} from 'vue-router'
+import { toast } from './common/toast'
+import { lang, textsLoaded } from './i18n/global'
+import { routes, type ScreenName } from './routes'
+
+const files = import.meta.glob<{ default: Component }>('./modules/pages/**/*.vue')
+const unbuilt = () => import('./common/views/NotBuilt.vue')
+
+export const router = shallowRef() as { value: VueRouter }
+
+/** Grows with each arrival at a screen: the page area makes a new screen for each, also for the same one again. */
+export const arrival = ref(0)
+/** A screen is on its way: its code is being loaded. */
+export const leaving = ref(false)
+
+export function Router(app: App) {
+  const made = createRouter({
+    history: createMemoryHistory(),
+    sensitive: true,
+    routes: [
+      ...routes.map(({ name, path, title, file }): RouteRecordRaw => ({
+        name,
+        path,
+        component: files[`./modules/pages/${file}.vue`] ?? unbuilt,
+        meta: { title },
+      })),
+      { path: '/', redirect: '/blank' },
+      { path: '/:unknown(.*)*', component: unbuilt, meta: { title: '' } },
+    ],
+  })
+  made.beforeEach(() => void (leaving.value = true))
+  made.beforeResolve(async () => void (await textsLoaded()))
+  made.afterEach(() => {
+    leaving.value = false
+    arrival.value++
+  })
+  made.onError(() => {
+    leaving.value = false
+    toast(lang('请求失败  请稍后再试'))
+  })
+  router.value = made
+  app.use(made)
+  return { router: made }
+}
+
+type Params = Record<string, unknown>
+
+function location(to: ScreenName | `/${string}`, params: Params): RouteLocationRaw {
+  if (to.startsWith('/')) return { path: to, force: true }
+  const declared = routes.find(({ name }) => name === to)!.path.match(/(?<=:)\w+/g) ?? []
+  const inPath = Object.fromEntries(declared.map(key => [key, String(params[key] ?? '')]))
+  // What the path has no place for travels in the history entry, by reference, and comes back with it.
+  const beside = Object.fromEntries(Object.entries(params).filter(([key]) => !declared.includes(key)))
+  return { name: to, params: inPath, state: { params: beside } as never, force: true }
+}
+
+// A failed navigation (its code could not be loaded) has been told to the user above.
+const settle = (navigation: Promise<unknown>) =>
+  navigation.then(
+    () => undefined,
+    () => undefined,
+  )
+
+/** Opens a screen, by its name with any parameters or by a path. */
+export const go = (to: ScreenName | `/${string}`, params: Params = {}) => settle(router.value.push(location(to, params)))
+
+/** Opens a screen in the place of the present one. */
+export const replace = (to: ScreenName | `/${string}`, params: Params = {}) => settle(router.value.replace(location(to, params)))
+
+export const back = (steps = 1) => router.value.go(-steps)
+
+/** The parameters that the present screen was opened with. Ask while the screen is being set up. */
+export function useParams<T extends object>(): Partial<T> {
+  const { currentRoute, options } = router.value
+  return { ...(options.history.state.params as object | undefined), ...currentRoute.value.params } as Partial<T>
+}
+
+/** As the routes are written: a scanned text may hold characters that the address encodes. */
+export const currentPath = () => decodeURIComponent(router.value.currentRoute.value.path)

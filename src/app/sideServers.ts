@@ -1,0 +1,18 @@
+// Addresses beside the main service, fixed when the app is built like those in environment.ts.
+import { environment } from './environment'
+
+const { VITE_NOTICES, VITE_PASSWORD_RESET, VITE_CARD_LOOKUP, VITE_PRIVACY_ARTICLES } = import.meta.env
+const here = typeof location === 'undefined' ? 'http://localhost' : location.origin
+
+/** The notice server. */
+export const SECONDUTL = VITE_NOTICES || `${here}/notices`
+/** The password-reset server. */
+export const API_SECOND_URL = VITE_PASSWORD_RESET || `${here}/reset/service`
+/** The energy analysis: always at home, whichever edition is in use. */
+export const API_THIRD_URL = `${environment.HOSTHOME}/service`
+/** Tells the bank of a card number. */
+export const CARD_LOOKUP = VITE_CARD_LOOKUP || `${here}/cards/validateAndCacheCardInfo.json`
+/** Articles on privacy rules that the service publishes. */
+export const PRIVACY_ARTICLES = VITE_PRIVACY_ARTICLES || `${here}/privacy/service/article`
+/** The operator's notice to all users, shown on the dashboard. */
+export const APP_NOTICE = new URL('/razovazi/inform/inform.aspx', environment.RESOURCEHOME).href

@@ -1,0 +1,75 @@
+import { code } from '@/app/util/code'
+import { commonHeaders, post } from '@/app/httpClient'
+import { Menutype } from '@/app/resources'
+
+/** What every reply of the service has in common. */
+export interface ServiceReply {
+  /** 1: done. Other codes mean something per call. */
+  success?: number | string
+  /** A symbolic reason for a refusal (errmsg.ts has the texts). */
+  errmsg?: string | null
+  /** A reason in words. */
+  errordetail?: string | null
+}
+
+export interface ListReply<Row> extends ServiceReply {
+  listitem?: Row[] | null
+  TotalItemCount?: number | string | null
+}
+
+export interface ValueReply<Value> extends ServiceReply {
+  value?: Value | null
+}
+
+type Path<Request> = string | ((record: Request) => string)
+
+/**
+ * One call of the service. It posts the record unchanged and settles with the reply, or with undefined when the call
+ * failed, whatever the reason; it never rejects.
+ *
+ * A path is written "Service/method". One that starts with "service/" or is an absolute address is used as it is, and an
+ * empty one is the server's root.
+ */
+export function call<Request extends object | void = void, Reply extends object = ServiceReply>(
+  path: Path<Request>,
+  { blankService = false } = {},
+) {
+  return (record: Request): Promise<Reply | undefined> => {
+    // Some services want an empty `service` header. It stays on all later requests until the next login.
+    if (blankService) commonHeaders.set({ service: '' })
+    return post<Reply>(fullPath(typeof path === 'string' ? path : path(record)), record ?? undefined)
+  }
+}
+
+const fullPath = (path: string) => (!path || /^(service\/|https?:)/.test(path) ? path : `service/razovazi/${path}`)
+
+interface RolePaths {
+  landlord: string
+  tenant: string
+  /** The landlord's path unless given. */
+  admin?: string
+  /** For a dealer or an unknown role: the server's root unless given. */
+  other?: string
+}
+
+/** The path for the role in the record's `systemid`. */
+export const bySystem =
+  ({ landlord, tenant, admin = landlord, other = '' }: RolePaths) =>
+  (record: { systemid?: number | string | null } | void) => {
+    switch (code(record?.systemid)) {
+      case Menutype.Landlord:
+        return landlord
+      case Menutype.Tenant:
+        return tenant
+      case Menutype.Admin:
+        return admin
+      default:
+        return other
+    }
+  }
+
+/** Room and order services take the role as `accountType`: whoever is no landlord is a tenant. */
+export const byAccount =
+  ({ landlord, tenant }: { landlord: string; tenant: string }) =>
+  (record: { accountType?: number | string | null } | void) =>
+    code(record?.accountType) === Menutype.Landlord ? landlord : tenant

@@ -1,0 +1,106 @@
+// The login and its token.
+import { ref } from 'vue'
+import { toast } from '@/app/common/toast'
+import { commonHeaders, post } from '@/app/httpClient'
+import { lang } from '@/app/i18n/global'
+import { getItem, removeItem, setItem } from '@/app/storageHelper'
+import { code } from '@/app/util/code'
+import { call, type ServiceReply } from './call'
+
+export interface LoginRequest {
+  accountid: string
+  password: string
+  /** The push service's id of this phone. */
+  cid: string
+  /** 1 iOS, 0 Android, -1 elsewhere. */
+  devicetype: 1 | 0 | -1
+  jsCode: number
+  iosCode: null
+  versionCode: string | number | null
+}
+
+export interface LoginReply extends ServiceReply {
+  remainTime?: number | string | null
+  menutypelist?: number[]
+  menutype?: number | string
+  payright?: number | string
+  canlandpay?: number | string
+  accountid?: string
+  HTTP_ACCESS_TOKEN?: string
+}
+
+/** What forms of the former user left behind for the next page. */
+const personalKeys = ['realname', 'identitynum', 'cardnum', 'phonenum', 'smscode']
+
+export function session() {
+  const token = ref('')
+  const loading = ref(false)
+
+  const hold = (value: string) => {
+    token.value = value
+    commonHeaders.set({ HTTP_ACCESS_TOKEN: value })
+  }
+
+  function refuse({ success, remainTime }: LoginReply) {
+    const left = code(remainTime)
+    if (code(success) !== 99 || left === null) toast(lang('登录失败  用户名或密码错误!'), 3)
+    else if (left === 0) toast(lang('帐号已锁定'), 3)
+    else toast(lang('登录失败, 用户名或密码错误!, 您还有') + left + lang('次机会!'), 3)
+  }
+
+  return {
+    token,
+    /** Covers the app with the loading overlay. */
+    loading,
+
+    UPDATE_LOADING: (on: boolean) => void (loading.value = on),
+    UPDATE_TOAST: (text: string) => toast(text),
+    UPDATE_TOKEN: (value: string) => void (token.value = value),
+
+    AC_GetTokenFromMemory: async () => token.value,
+    AC_GetTokenFromStorage: async () => (token.value = await getItem('token')),
+    /** The token of this run, or else the stored one; fails when there is neither. */
+    AC_GetToken: async () => token.value || (token.value = await getItem('token')),
+
+    /** Settles with the new token, with "51" when this version is too old, or with undefined. Says itself what went wrong. */
+    async AC_Login(request: LoginRequest): Promise<string | undefined> {
+      commonHeaders.clear()
+      commonHeaders.set({ HTTP_ACCESS_TOKEN: '' })
+      const reply = await post<LoginReply>('service/razovazi/AuthService/loginIn', request)
+      if (!reply) {
+        toast('服务不可用,初始化失败.', 3)
+        hold('')
+        return undefined
+      }
+      const loggedIn = code(reply.success) === 1
+      // A refusal brings no login, even if it carries a token.
+      const fresh = loggedIn ? (reply.HTTP_ACCESS_TOKEN ?? '') : ''
+      void setItem('menutypelist', reply.menutypelist && JSON.stringify(reply.menutypelist))
+      void setItem('menutype', reply.menutype)
+      void setItem('payright', reply.payright)
+      void setItem('canlandpay', reply.canlandpay)
+      const kept = setItem('token', fresh)
+      void setItem('accountid', reply.accountid)
+      if (code(reply.success) === 51) {
+        toast(lang('版本过低，请升级!'), 3)
+        return '51'
+      }
+      if (loggedIn) personalKeys.forEach(key => void removeItem(key))
+      else refuse(reply)
+      return kept.then(
+        () => (hold(fresh), fresh || undefined),
+        () => undefined,
+      )
+    },
+
+    /** The login of the older device-monitoring service. Fails when it gives no token, and then keeps the one there is. */
+    async AC_GetTokenFromNetwork(request: { accountid: string; password: string }): Promise<string> {
+      const reply = await post<LoginReply>('service/commserver/AuthService/loginIn', request)
+      if (!reply?.HTTP_ACCESS_TOKEN) throw new Error('no token')
+      return (token.value = await setItem('token', reply.HTTP_ACCESS_TOKEN))
+    },
+
+    AC_loginOut: call<{ accountid: string; cid: string }>('AuthService/loginOut'),
+    AC_Logout: () => commonHeaders.set({ HTTP_ACCESS_TOKEN: '' }),
+  }
+}

@@ -1,0 +1,47 @@
+// Dates as the service wants them: texts in the phone's time zone.
+
+const pad = (value: number) => String(value).padStart(2, '0')
+
+const parts: Record<string, (date: Date) => string> = {
+  yyyy: date => String(date.getFullYear()),
+  MM: date => pad(date.getMonth() + 1),
+  dd: date => pad(date.getDate()),
+  hh: date => pad(date.getHours()),
+  mm: date => pad(date.getMinutes()),
+  ss: date => pad(date.getSeconds()),
+}
+
+/** Every run of letters in the pattern is one part (yyyy MM dd hh mm ss); an unknown run vanishes. No readable date: now. */
+export function formatDate(date?: unknown, pattern = 'yyyy-MM-dd hh:mm:ss'): string {
+  const read = date instanceof Date ? date : typeof date === 'number' || typeof date === 'string' ? readDate(date) : new Date()
+  const known = Number.isNaN(read.getTime()) ? new Date() : read
+  return pattern.replace(/[A-Za-z]+/g, run => parts[run]?.(known) ?? '')
+}
+
+/** Not every web view reads "2026-05-04 10:00:00"; with a "T" all do. */
+const readDate = (date: number | string) => new Date(typeof date === 'string' ? date.trim().replace(' ', 'T') : date)
+
+export type Range = [start: string, end: string]
+
+/** From the first second of one day to the last second of another. Days and months run over as the calendar does. */
+const daysRange = (year: number, month: number, from: number, to: number, toMonth = month): Range => [
+  formatDate(new Date(year, month, from)),
+  formatDate(new Date(year, toMonth, to, 23, 59, 59)),
+]
+
+/** Months count from 0. */
+export const getSelectedFullMonth = (year: number, month: number) => daysRange(year, month, 1, 0, month + 1)
+
+export const getFullMonth = () => {
+  const now = new Date()
+  return getSelectedFullMonth(now.getFullYear(), now.getMonth())
+}
+
+/** A day of the present month. */
+export const getSelectedFullDay = (day: number) => {
+  const now = new Date()
+  return daysRange(now.getFullYear(), now.getMonth(), day, day)
+}
+
+export const getFullDay = () => getSelectedFullDay(new Date().getDate())
+export const getYesterDay = () => getSelectedFullDay(new Date().getDate() - 1)

@@ -1,0 +1,22 @@
+import { commonHeaders } from '@/app/httpClient'
+import { environment, isIOS, isWeb, native } from '@/host'
+
+/** From here on every request says which phone it comes from. A phone that never tells its id goes without one. */
+export async function setRecordInfo() {
+  if (isWeb()) return
+  const { appVersion, deviceWidth, deviceHeight, deviceModel, osVersion, osName } = environment()
+  commonHeaders.set({
+    app_type: '2',
+    app_version: appVersion,
+    resolution: `${deviceWidth}X${deviceHeight}`,
+    device_model: deviceModel,
+    os_version: osVersion,
+    os: osName,
+  })
+  await new Promise<void>(resolve =>
+    native('deviceid')?.getDeviceId?.(id => {
+      commonHeaders.set({ xoq_id: `xoq${isIOS() ? 1 : 0}${id}` })
+      resolve()
+    }),
+  )
+}

@@ -1,0 +1,14 @@
+import { toast } from '@/app/common/toast'
+
+/** The service is looked after each night from 23:59 until the end of 00:01. */
+export function isSystemMaintenanceTime(now = new Date()) {
+  const minutes = now.getHours() * 60 + now.getMinutes()
+  return minutes >= 23 * 60 + 59 || minutes <= 1
+}
+
+/** Tells the user to wait when it is; commands and payments ask this first. */
+export function refusedForMaintenance() {
+  const refused = isSystemMaintenanceTime()
+  if (refused) toast('23:59至00:01为系统维护时间,请稍后再试', 3)
+  return refused
+}

@@ -1,0 +1,81 @@
+// Secrets in a browser: encrypted with a key that can't be exported and stays in this browser (Web Crypto, IndexedDB),
+// under names of their own. Where Web Crypto is missing (a page not served securely), they live as long as the page.
+import type { KeyValueStore } from './types'
+
+const prefix = 'sealed:'
+const memory = new Map<string, string>()
+let pending: Promise<unknown> = Promise.resolve()
+
+/** One call after the other, so that answers keep the order of the calls. */
+function inTurn<T>(work: () => Promise<T>, answer: (outcome: T | undefined) => void) {
+  pending = pending.then(work).then(answer, () => answer(undefined))
+}
+
+export const encryptedStorage: KeyValueStore = {
+  getItem(key, answer) {
+    inTurn(
+      () => read(key),
+      data => answer(data === undefined ? { result: 'failed' } : { result: 'success', data }),
+    )
+  },
+  setItem(key, value, answer) {
+    inTurn(
+      () => write(key, value),
+      done => answer({ result: done ? 'success' : 'failed' }),
+    )
+  },
+  removeItem(key, answer) {
+    inTurn(
+      async () => {
+        memory.delete(key)
+        localStorage.removeItem(prefix + key)
+        return true
+      },
+      done => answer({ result: done ? 'success' : 'failed' }),
+    )
+  },
+}
+
+async function write(key: string, value: string) {
+  if (!window.crypto?.subtle) return memory.set(key, value)
+  const iv = crypto.getRandomValues(new Uint8Array(12))
+  const sealed = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await sealingKey(), new TextEncoder().encode(value))
+  localStorage.setItem(prefix + key, JSON.stringify([toText(iv), toText(new Uint8Array(sealed))]))
+  return true
+}
+
+async function read(key: string): Promise<string | undefined> {
+  if (!window.crypto?.subtle) return memory.get(key)
+  const stored = localStorage.getItem(prefix + key)
+  if (stored === null) return undefined
+  const [iv, sealed] = (JSON.parse(stored) as string[]).map(toBytes)
+  return new TextDecoder().decode(await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, await sealingKey(), sealed))
+}
+
+const toText = (bytes: Uint8Array) => btoa(String.fromCharCode(...bytes))
+const toBytes = (text: string) => Uint8Array.from(atob(text), char => char.charCodeAt(0))
+
+let key: Promise<CryptoKey> | undefined
+const sealingKey = () => (key ??= loadKey().catch(error => ((key = undefined), Promise.reject(error))))
+
+async function loadKey(): Promise<CryptoKey> {
+  const database = await settled<IDBDatabase>(
+    Object.assign(indexedDB.open('sealing', 1), {
+      onupgradeneeded(this: IDBOpenDBRequest) {
+        this.result.createObjectStore('keys')
+      },
+    }),
+  )
+  const keys = () => database.transaction('keys', 'readwrite').objectStore('keys')
+  const stored = await settled<CryptoKey | undefined>(keys().get('key'))
+  if (stored) return stored
+  const fresh = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt'])
+  await settled(keys().put(fresh, 'key'))
+  return fresh
+}
+
+const settled = <T>(request: IDBRequest<T>) =>
+  new Promise<T>((resolve, reject) => {
+    request.onsuccess = () => resolve(request.result)
+    request.onerror = () => reject(request.error)
+  })

@@ -1,0 +1,45 @@
+// The phone beneath the app. Everything above asks here, never `window`: on a phone the answers come from the
+// phone app (window.phoneShell), in a browser from the browser.
+import { browserFetch } from './browserFetch'
+import { browserStorage } from './browserStorage'
+import { encryptedStorage } from './encryptedStorage'
+import type { HostEnvironment, HostEvent, HostFetch, KeyValueStore, NativeModules } from './types'
+
+export type * from './types'
+
+const shell = () => window.phoneShell ?? {}
+
+const inBrowser = (): HostEnvironment => ({
+  platform: 'Web',
+  appVersion: '',
+  deviceModel: '',
+  deviceWidth: window.innerWidth,
+  deviceHeight: window.innerHeight,
+  osName: '',
+  osVersion: '',
+})
+
+export const environment = (): HostEnvironment => ({ ...inBrowser(), ...shell().environment })
+
+export const isWeb = () => environment().platform === 'Web'
+export const isIOS = () => environment().platform === 'iOS'
+export const isAndroid = () => environment().platform === 'android'
+/** iPhones with a notch report 375 x 812 points or more, at a ratio that older ones don't have. */
+export const isIPhoneX = () => {
+  const { deviceWidth, deviceHeight } = environment()
+  return isIOS() && deviceHeight / deviceWidth > 2
+}
+
+export const storage = (): KeyValueStore => shell().storage ?? browserStorage
+export const secureStorage = (): KeyValueStore => shell().secureStorage ?? encryptedStorage
+export const fetch: HostFetch = (request, answer) => (shell().fetch ?? browserFetch)(request, answer)
+
+/** A module of the phone app, or undefined: ask for the method before calling it (`native('close')?.closeApp?.()`). */
+export const native = <M extends keyof NativeModules>(name: M): NativeModules[M] | undefined => shell().modules?.[name]
+
+/** Listens for an event of the phone app; answers what ends the listening. */
+export function onHostEvent(name: HostEvent, listener: (detail: unknown) => void): () => void {
+  const handle = (event: Event) => listener((event as CustomEvent).detail)
+  window.addEventListener(name, handle)
+  return () => window.removeEventListener(name, handle)
+}

@@ -1,0 +1,199 @@
+// Opens the real app on any of its screens, over the service in memory and a phone that a test can play. A test taps what
+// a user taps, and looks at what the user sees and at what was sent.
+import { expect, vi } from 'vitest'
+import { userEvent } from 'vitest/browser'
+import { type App, watch } from 'vue'
+import { shown } from '@/app/common/toast'
+import { currentPath, go, router } from '@/app/router'
+import type { ScreenName } from '@/app/routes'
+import { start } from '@/main'
+import type { HostEnvironment, HostEvent, HostReply, HostRequest, NativeModules } from '@/host'
+import { fakePhone } from '../standin/phone/fakePhone'
+import { createService } from '../standin/service'
+import type { World } from '../standin/service/world'
+
+interface Options {
+  /** Acts as the seeded account that has this role: 21 landlord, 22 tenant, 20 dealer, 15 admin. */
+  role?: number
+  /** Logs in as this account; null: nobody is logged in. */
+  account?: string | null
+  platform?: HostEnvironment['platform']
+  /** "en-US" makes the app English. */
+  locale?: string
+  /** What the phone's storage holds, beside what a login has left there. */
+  stored?: Record<string, string>
+  modules?: Partial<NativeModules>
+  /** Changes the service's data before the app starts. */
+  world?: (world: World) => void
+}
+
+const accounts: Record<number, string> = { 15: 'admin', 20: 'dealer', 21: 'landlord', 22: 'tenant' }
+
+let running: { app: App; element: Element; unwatch: () => void } | undefined
+
+export function closeApp() {
+  running?.unwatch()
+  running?.app.unmount()
+  running?.element.remove()
+  running = undefined
+  shown.text = ''
+}
+
+/** `null` as name starts the app as a user does, from the start page. */
+export async function openScreen(name: ScreenName | null, params: Record<string, unknown> = {}, options: Options = {}) {
+  closeApp()
+  const { role = 21, account = accounts[role], platform = 'android', locale = 'zh-CN' } = options
+  const service = createService()
+  options.world?.(service.world)
+
+  const sent: { path: string; record: any; headers: Record<string, string> }[] = []
+  const planned = new Map<string, object | null | 'silence'>()
+
+  async function answer(request: HostRequest): Promise<HostReply | undefined> {
+    const path = request.url.replace(/^https?:\/\/[^/]+/, '')
+    const record = request.body ? JSON.parse(request.body) : undefined
+    sent.push({ path, record, headers: request.headers ?? {} })
+    const plan = [...planned].find(([end]) => path.endsWith(end))?.[1]
+    if (plan === 'silence') return undefined
+    if (plan === null) return { status: 0, statusText: 'lost', ok: false }
+    if (plan) return { status: 200, statusText: 'OK', ok: true, data: { code: 200, data: plan } }
+    const { status, body } = service.answer({ method: request.method, path, headers: request.headers ?? {}, body: request.body })
+    return { status, statusText: String(status), ok: status < 300, data: body }
+  }
+
+  const me = account && service.world.accounts.find(({ accountid }) => accountid === account)
+  if (me) service.world.tokens.set('test-token', me.accountid)
+  const phone = fakePhone({
+    platform,
+    locale,
+    answer,
+    modules: options.modules,
+    secure: me ? { token: 'test-token' } : {},
+    storage: {
+      language: locale.startsWith('zh') ? 'zh' : 'en',
+      languagetype: locale.startsWith('zh') ? '1' : '2',
+      abroadVersion: locale.startsWith('zh') ? '1' : '2',
+      ...(me && {
+        menutypelist: JSON.stringify(me.roles),
+        menutype: String(role),
+        payright: String(me.payright),
+        canlandpay: String(me.canlandpay),
+        accountid: me.accountid,
+        cid: 'test-phone',
+      }),
+      ...options.stored,
+    },
+  })
+  window.phoneShell = phone.shell
+
+  const toasts: string[] = []
+  const unwatch = watch(shown, ({ text }) => text && toasts.push(text), { flush: 'sync' })
+  const element = document.body.appendChild(document.createElement('div'))
+  element.id = 'app'
+  running = { app: start(element, name ? () => go(name, params) : undefined), element, unwatch }
+
+  const app = {
+    world: service.world,
+    /** What the phone keeps; secrets apart. */
+    stored: phone.stored,
+    secrets: phone.secrets,
+    /** Calls of the phone's own modules. */
+    called: phone.called,
+    toasts,
+
+    /** Taps the control with this text or label. */
+    async tap(text: string | RegExp) {
+      await userEvent.click(await found(text, 'tap'))
+    },
+    /** Types into the field with this label or hint. */
+    async type(label: string | RegExp, value: string) {
+      await userEvent.fill(await found(label, 'type'), value)
+    },
+    /** Waits until the text is on the screen. */
+    sees: (text: string | RegExp) => found(text, 'see'),
+    async misses(text: string | RegExp) {
+      await vi.waitFor(() => expect(search(text, 'see'), `${text} is on the screen`).toBeUndefined())
+    },
+    /** Waits for a toast. */
+    says: (text: string | RegExp) =>
+      vi.waitFor(() => expect(toasts).toContainEqual(typeof text === 'string' ? text : expect.stringMatching(text))),
+    /** Waits until the screen with this path is shown. */
+    isAt: (path: string) => vi.waitFor(() => expect(currentPath()).toBe(path)),
+    screen: () => (document.querySelector('main') as HTMLElement).innerText,
+
+    /** The records posted to a call, the latest last. */
+    sent: (path: string) => sent.filter(request => request.path.endsWith(path)).map(({ record }) => record),
+    requests: sent,
+    /** From now on the call gets this reply record; null: no connection; 'silence': no answer at all. */
+    plan: (path: string, reply: object | null | 'silence') => void planned.set(path, reply),
+    unplan: (path: string) => void planned.delete(path),
+
+    /** Lets time go by. */
+    pass: (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds),
+    raise: (event: HostEvent, detail?: unknown) => void window.dispatchEvent(new CustomEvent(event, { detail })),
+    /** Pulls the list down to refresh it. */
+    async pull() {
+      const list = document.querySelector('.van-pull-refresh__track')!
+      const touch = (type: string, y: number) => {
+        const finger = new Touch({ identifier: 1, target: list, clientX: 100, clientY: y })
+        list.dispatchEvent(new TouchEvent(type, { touches: [finger], changedTouches: [finger], bubbles: true, cancelable: true }))
+      }
+      touch('touchstart', 200)
+      for (let y = 220; y <= 500; y += 40) touch('touchmove', y)
+      touch('touchend', 500)
+    },
+    /** Scrolls to the end of the list, which asks for more rows. */
+    async more() {
+      const rows = [...document.querySelectorAll('main, main *')].filter(
+        ({ scrollHeight, clientHeight }) => scrollHeight > clientHeight + 1,
+      )
+      for (const scroller of rows) scroller.scrollTop = scroller.scrollHeight
+    },
+  }
+  await vi.waitFor(() => expect(router.value.currentRoute.value.matched.length).toBeGreaterThan(0))
+  return app
+}
+
+const tappable =
+  'button, a, label, summary, [role=button], [role=tab], [role=radio], [role=checkbox], [role=option], [role=menuitem]'
+const typeable = 'input, textarea'
+
+const clean = (text: string | null | undefined) => (text ?? '').replace(/\s+/g, ' ').trim()
+
+const visible = (element: Element) =>
+  element.checkVisibility({ visibilityProperty: true, opacityProperty: true }) && element.getClientRects().length > 0
+
+function search(text: string | RegExp, purpose: 'tap' | 'type' | 'see'): Element | undefined {
+  const matches = (candidate: string | null | undefined) =>
+    typeof text === 'string' ? clean(candidate) === clean(text) : text.test(clean(candidate))
+  const named = (element: Element) =>
+    [element.getAttribute('aria-label'), element.getAttribute('placeholder'), (element as HTMLElement).innerText].some(matches) ||
+    (element instanceof HTMLInputElement && [...(element.labels ?? [])].some(label => matches(label.innerText)))
+
+  // What lies on top comes first: a dialog, a sheet.
+  const layers = [...document.querySelectorAll('[role=dialog], .van-popup')].filter(visible).reverse()
+  for (const layer of [...layers, document.body]) {
+    const all = (selector: string) => [...layer.querySelectorAll(selector)].filter(visible)
+    const direct = purpose === 'type' ? all(typeable) : purpose === 'tap' ? all(tappable) : []
+    const hit = direct.find(named)
+    if (hit || purpose === 'type') {
+      if (hit) return hit
+      continue
+    }
+    // Else the innermost element that shows the text.
+    const shows = all('*').filter(named)
+    if (shows.length) return shows.at(-1)
+    if (purpose === 'see' && matches((layer as HTMLElement).innerText)) return layer
+  }
+  return undefined
+}
+
+const found = (text: string | RegExp, purpose: 'tap' | 'type' | 'see') =>
+  vi.waitFor(
+    () => {
+      const element = search(text, purpose)
+      if (!element) throw new Error(`nothing to ${purpose} named ${text} on:\n${document.body.innerText.slice(0, 800)}`)
+      return element
+    },
+    { timeout: 3000 },
+  )

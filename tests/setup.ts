@@ -1,0 +1,17 @@
+import { afterEach, beforeEach, vi } from 'vitest'
+import { closeApp } from './openScreen'
+
+// Waits of the app pass at once when a test says so (`app.pass(800)`); otherwise time goes on as usual.
+beforeEach(() => {
+  vi.useFakeTimers({ shouldAdvanceTime: true, toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] })
+})
+
+afterEach(() => {
+  closeApp()
+  vi.useRealTimers()
+})
+
+const still = document.createElement('style')
+still.textContent =
+  '*, *::before, *::after { transition: none !important; animation: none !important; scroll-behavior: auto !important }'
+document.head.append(still)

@@ -1,0 +1,56 @@
+/// <reference types="vitest/config" />
+import { fileURLToPath } from 'node:url'
+import vue from '@vitejs/plugin-vue'
+import { playwright } from '@vitest/browser-playwright'
+import pxtorem from 'postcss-pxtorem'
+import { defineConfig } from 'vite'
+import { chromium } from './scripts/chromium.mjs'
+import { iconFont } from './build/iconFont'
+import { kitStyles } from './build/kitStyles'
+import { standIns } from './standin/server'
+
+const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url))
+
+export default defineConfig(({ mode }) => ({
+  base: './',
+  resolve: { alias: { '@': path('./src') } },
+  plugins: [vue(), kitStyles(), iconFont(), mode !== 'production' && standIns()],
+  css: {
+    postcss: {
+      plugins: [
+        // Sizes are px of a page 750 wide; the kit's own styles are written for 375.
+        pxtorem({ rootValue: ({ file }) => (file.includes('node_modules/vant') ? 37.5 : 75), propList: ['*'], minPixelValue: 2 }),
+      ],
+    },
+  },
+  build: { assetsInlineLimit: 0, target: 'es2022', cssTarget: 'chrome87', chunkSizeWarningLimit: 1200 },
+  server: { host: true },
+  test: {
+    projects: [
+      {
+        extends: true,
+        test: {
+          name: 'rules',
+          environment: 'node',
+          include: ['{src,standin,build}/**/*.test.ts'],
+          exclude: ['**/*.screen.test.ts'],
+        },
+      },
+      {
+        extends: true,
+        test: {
+          name: 'screens',
+          include: ['{src,tests}/**/*.screen.test.ts'],
+          setupFiles: ['./tests/setup.ts'],
+          browser: {
+            enabled: true,
+            headless: true,
+            screenshotFailures: false,
+            provider: playwright({ launchOptions: { executablePath: chromium() } }),
+            instances: [{ browser: 'chromium', viewport: { width: 375, height: 812 } }],
+          },
+        },
+      },
+    ],
+  },
+}))
