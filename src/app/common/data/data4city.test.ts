@@ -1,0 +1,38 @@
+import { expect, test } from 'vitest'
+import { cities, cityAt, districtsOf, regions } from './data4city'
+
+const city = (code: string) => cities.find(row => row.code === code)
+
+test('the cities are those of the mainland, in the order of their codes', () => {
+  expect(cities).toHaveLength(343)
+  expect(cities.map(row => row.code)).toEqual(cities.map(row => row.code).sort())
+  expect(cities.filter(row => !/^\d{4}$/.test(row.code) || row.py.length !== row.cityName.length)).toEqual([])
+  expect(cities.filter(row => !districtsOf(row.code).length)).toEqual([])
+})
+
+test.each([
+  ['1101', '北京市', '北京市 市辖区', 'beijingshi', 'bjs'],
+  ['5002', '县', '重庆市 县', 'xian', 'x'],
+  ['1411', '吕梁市', '山西省 吕梁市', 'lvliangshi', 'lls'],
+  ['3415', '六安市', '安徽省 六安市', 'luanshi', 'las'],
+  ['6531', '喀什地区', '新疆维吾尔自治区 喀什地区', 'kashidiqu', 'ksdq'],
+])('%s is %s', (code, cityName, namePlus, pinYin, py) => {
+  expect(city(code)).toEqual({ code, cityName, namePlus, pinYin, py })
+})
+
+test.each([
+  ['河北省/石家庄市', '1301'],
+  ['北京市/市辖区', '1101'],
+  ['内蒙古/包头市', '1502'],
+  ['湖北省/省直辖县级行政区划', '4290'],
+  ['北京市/县', undefined],
+  ['', undefined],
+])('the city at "%s" is %s', (path, code) => {
+  expect(cityAt(path)?.code).toBe(code)
+})
+
+test('a district has the same code in the lists and in the tree', () => {
+  expect(districtsOf('1301')[0]).toEqual({ code: '130102', name: '长安区' })
+  expect(regions[2]!.children![0]!.children![0]).toEqual({ title: '长安区', value: '130102' })
+  expect(districtsOf('4419')).toContainEqual({ code: '441900119', name: '长安镇' })
+})
