@@ -1,0 +1,142 @@
+import { bankLogo } from './banks.ts'
+import { banner } from './banners.ts'
+import { devices } from './devices.ts'
+import { at, colour, lines, svg, text, type Outline } from './draw.ts'
+import { downloadCode } from './downloadCode.ts'
+import { packed } from './packed.ts'
+
+/** A line icon, 50 × 50 unless told otherwise. */
+const icon = (name: Outline, stroke = colour.white, fill?: string, size = 50) =>
+  svg(size, size, lines(name, stroke, { fill }), '24 24')
+
+/** A disc with a line icon in it: pale for what can be looked up, in the accent for what can be done. */
+const disc = (name: Outline, ground = colour.tint, stroke = colour.accent) =>
+  svg(96, 96, `<circle cx="24" cy="24" r="24" fill="${ground}"/>` + at(10.5, 10.5, 1.125, lines(name, stroke)), '48 48')
+const deed = (name: Outline) => disc(name, colour.accent, colour.white)
+
+/** How something ended: a disc with a sign, and a few dots around it. */
+const outcome = (name: Outline, main: string, soft: string) =>
+  svg(
+    240,
+    240,
+    `<circle cx="120" cy="120" r="92" fill="${soft}"/><circle cx="120" cy="120" r="64" fill="${main}"/>` +
+      at(78, 78, 3.5, lines(name, colour.white, { weight: 2.4 })) +
+      [
+        [24, 70, 7],
+        [214, 58, 9],
+        [220, 172, 6],
+        [36, 190, 9],
+      ]
+        .map(([x, y, radius]) => `<circle cx="${x}" cy="${y}" r="${radius}" fill="${main}" opacity=".45"/>`)
+        .join(''),
+  )
+
+const done = outcome('check', colour.accent, colour.pale)
+
+/** A tab of the bar at the bottom, at rest and chosen. */
+const tab = (name: string, outline: Outline) => ({
+  [`${name}.png`]: icon(outline, colour.grey),
+  [`${name}Actived.png`]: icon(outline, colour.accent, colour.tint),
+})
+
+/** The meter's display and light while its network is being set up. */
+const meterCheck = (content: string) =>
+  svg(
+    452,
+    200,
+    `<rect width="452" height="200" rx="20" fill="${colour.pale}"/>` +
+      `<rect x="76" y="24" width="300" height="152" rx="20" fill="${colour.white}" stroke="${colour.accent}" stroke-width="5"/>${content}`,
+  )
+
+const drawn: Record<string, string> = {
+  // The title bar's icons are white on its blue.
+  'human_logo.png': icon('userSwitch'),
+  'back_off.png': icon('back'),
+  'search_nav.png': icon('search'),
+  'alarm.png': icon('bell'),
+  'clock.png': icon('clock'),
+  'scan.png': icon('scan'),
+
+  ...tab('home', 'home'),
+  ...tab('meterlist', 'boltDial'),
+  ...tab('water', 'drop'),
+  ...tab('user', 'user'),
+  ...devices,
+
+  'threepoints.png': svg(50, 50, lines('dots', colour.grey, { weight: 3.4 }), '24 24'),
+  'itsok.png': icon('check', colour.accent),
+  'hook.png': svg(
+    48,
+    48,
+    `<path d="M48 0v36a12 12 0 0 1 -12 12h-36z" fill="${colour.accent}"/>` +
+      at(23, 23, 0.9, lines('check', colour.white, { weight: 3 })),
+  ),
+  'Recharge_ele.png': icon('bolt', colour.accent, colour.tint),
+  'searchGreen.png': icon('search', colour.green, undefined, 40),
+  'bin.png': icon('trash', colour.grey, undefined, 40),
+
+  'energy_recharge.png': disc('bolt'),
+  'room_recharge.png': disc('coin'),
+  'energy_history.png': disc('history'),
+  'room_history.png': disc('receipt'),
+  'room-home.png': disc('home'),
+  'room-rent.png': deed('key'),
+  'room-relet-new.png': deed('calendarRepeat'),
+  'room-checkout.png': deed('exit'),
+  'room-delay.png': deed('calendarTime'),
+  'room-protocol.png': deed('scroll'),
+
+  'success.png': done,
+  'cancellation_success.png': done,
+  'cancellation_fail.png': outcome('cross', colour.red, '#fdeeed'),
+
+  'alipay_logo.png': svg(
+    128,
+    128,
+    `<circle cx="64" cy="64" r="64" fill="${colour.accent}"/>` +
+      text(64, 87, 64, colour.white, '支', 'text-anchor="middle" font-weight="600"'),
+  ),
+  'qep-android-download.png': downloadCode,
+  'metercheck1.png': meterCheck(
+    `<rect x="106" y="54" width="110" height="92" rx="10" fill="${colour.tint}"/>` +
+      `<circle cx="292" cy="100" r="18" fill="${colour.accent}"/><path d="M292 64v-10M292 146v-10M256 100h-10M338 100h-10` +
+      `M266 74l-7 -7M325 133l-7 -7M266 126l-7 7M325 67l-7 7" stroke="${colour.accent}" stroke-width="6" stroke-linecap="round"/>`,
+  ),
+  'metercheck2.png': meterCheck(
+    `<rect x="106" y="54" width="240" height="92" rx="10" fill="${colour.tint}"/>` +
+      `<text x="226" y="120" font-size="58" font-family="monospace" font-weight="700" fill="${colour.ink}" text-anchor="middle">AP-on</text>`,
+  ),
+  // The ground of a tile that carries a dark title in its upper left part.
+  'run.png': svg(
+    750,
+    200,
+    `<rect width="750" height="200" fill="${colour.tint}"/><circle cx="640" cy="150" r="150" fill="${colour.sky}"/>` +
+      at(566, 44, 5.4, lines('building', colour.white, { weight: 1.4 })),
+  ),
+
+  'logo1234.png': svg(44, 34, at(5, 0, 1.42, lines('boltDial', colour.accent)), '44 34'),
+  'go_back.png': icon('back', colour.ink),
+  'laboratory/entrance_flask.png': icon('flask', colour.accent, colour.tint, 80),
+  'laboratory/switch.png': icon('switch', colour.accent),
+  'laboratory/background_blue.png': svg(
+    640,
+    220,
+    `<rect width="640" height="220" rx="24" fill="${colour.accent}"/><circle cx="540" cy="190" r="150" fill="${colour.white}" opacity=".12"/>` +
+      `<path d="M392 160l52 -40l44 22l56 -70l52 24" fill="none" stroke="${colour.white}" stroke-width="8" stroke-linecap="round" ` +
+      'stroke-linejoin="round" opacity=".8"/>',
+  ),
+  'laboratory/advise.png': svg(
+    750,
+    400,
+    `<rect width="750" height="400" fill="${colour.pale}"/><circle cx="650" cy="330" r="170" fill="${colour.tint}"/>` +
+      at(580, 230, 5.6, lines('bulb', colour.white, { weight: 1.6 })),
+  ),
+}
+
+/** The picture at a path under the root of the picture server. All are drawn as SVG, whatever their names end in. */
+export function picture(path: string): { type: string; body: string } | undefined {
+  const name = path.replace(/^\//, '')
+  const file = name.slice(name.lastIndexOf('/') + 1)
+  const body = packed(file) ?? drawn[name] ?? banner(file) ?? (name.startsWith('bank_logo/') ? bankLogo(file) : undefined)
+  return body === undefined ? undefined : { type: 'image/svg+xml', body }
+}
