@@ -1,0 +1,31 @@
+// A phone around the app for `npm start`: every module of the phone app stands in by a small sheet of its own.
+// Address parameters choose what it plays: ?platform=iOS&locale=en-US&version=36&clock=23:59&without=alipay&panel=0
+import type { NativeModules } from '@/host/types'
+import { setClock } from './clock'
+import { modules } from './modules'
+import { noteCall, showPanel } from './panel'
+import { platform, without } from './settings'
+import { watched } from './watched'
+
+if (!window.phoneShell) {
+  const all = watched(modules, noteCall)
+  window.phoneShell = {
+    get environment() {
+      return {
+        platform: platform(),
+        appVersion: '1.0.0',
+        deviceModel: 'Stand-in',
+        deviceWidth: document.body.clientWidth,
+        osName: platform(),
+        osVersion: '14',
+      }
+    },
+    /** A browser has none of them. */
+    get modules(): Partial<NativeModules> {
+      const missing = platform() === 'Web' ? Object.keys(all) : without()
+      return Object.fromEntries(Object.entries(all).filter(([name]) => !missing.includes(name)))
+    },
+  }
+  setClock()
+  showPanel()
+}

@@ -1,0 +1,124 @@
+// The phone app's modules, each with a small sheet where the real phone would show something of its own.
+import type { NativeModules } from '@/host/types'
+import { pay } from './payment'
+import { change, locale, restart, setting } from './settings'
+import { ask, element, field, select } from './sheet'
+
+type AuthAnswer = Parameters<Parameters<NonNullable<NativeModules['alipay']['getAlipayAuthInfo']>>[0]>[0]
+
+const networks = ['Home', 'Landlord 2F', 'Café Garden']
+const unanswered = new Promise<never>(() => {})
+let authorisation: Promise<AuthAnswer> = unanswered
+
+export const modules: NativeModules = {
+  language: { getLanguage: answer => answer(locale()) },
+  physerver: { setLanguage() {} },
+  gtpush: { getClientid: answer => answer(ownId('push client')), resetBadgeEx() {} },
+  deviceid: { getDeviceId: answer => answer(ownId('device')) },
+
+  update: {
+    getVersionCode: answer => void installedVersion().then(answer),
+    async getAppVersion(version) {
+      const { versioncode } = version as { versioncode: string | number }
+      const { choice } = await ask('Update', [`Would install version ${versioncode}.`], 'Install', 'Cancel')
+      if (choice === 'Cancel') return
+      change('version', String(versioncode))
+      restart()
+    },
+  },
+
+  close: {
+    async closeApp() {
+      document.body.hidden = true
+      await ask('The app is closed', [], 'Start again')
+      restart()
+    },
+  },
+
+  cmrscan: {
+    async scanCode(answer) {
+      const text = element('input', { name: 'text', autocomplete: 'off' })
+      const suggestions = (await knownMeters()).map(number =>
+        element('button', { type: 'button', onclick: () => void (text.value = number) }, number),
+      )
+      const { choice, values } = await ask(
+        'Scan a code',
+        [field('What the code says', text), element('nav', {}, ...suggestions)],
+        'Scan',
+        'Cancel',
+      )
+      answer(choice === 'Scan' ? { data: values.text } : undefined)
+    },
+  },
+
+  alipay: {
+    hasAlipayApp: answer => answer(true),
+    aliPay: order => void pay(order),
+    jumpEventAliPay: title => void pay(title),
+    clearAlipayAuthInfo: () => void (authorisation = unanswered),
+    jumpAlipayAuth: request => void (authorisation = authorise(request)),
+    getAlipayAuthInfo: answer => void authorisation.then(answer),
+  },
+
+  configwifi: {
+    jumpEvent: () => void setUpMeter('Smart Config'),
+    async jumpEventAliPay(payment) {
+      await pay(payment)
+      window.dispatchEvent(new CustomEvent('payResultBack'))
+    },
+  },
+
+  APOnSet: {
+    jumpAPON: () => void setUpMeter('AP-on set-up'),
+    async searchWifi(answer) {
+      const { choice } = await ask('Search for WiFi', [networks.join(', ')], 'Found', 'Nothing found')
+      const meterList = await knownMeters()
+      answer(
+        choice === 'Found' ? { wifiList: networks, meterList, meterSSIDList: meterList.map(number => `METER-${number}`) } : '',
+      )
+    },
+    async setWifiParam({ selectWifiSSID, selectMeterSN }, answer) {
+      const { choice } = await ask('Set WiFi', [`Meter ${selectMeterSN} joins “${selectWifiSSID}”.`], 'Succeed', 'Fail')
+      answer(choice === 'Succeed' ? 1 : '')
+    },
+  },
+}
+
+/** An id that this browser keeps, as a phone keeps its own. */
+function ownId(kind: string) {
+  const key = `phone: ${kind}`
+  const id = localStorage.getItem(key) ?? Math.random().toString(36).slice(2)
+  localStorage.setItem(key, id)
+  return id
+}
+
+/** The data that the service starts with, read only when it is needed. */
+const seeded = () => import('../service/seed').then(({ seed }) => seed())
+
+const knownMeters = async () => (await seeded()).meters.slice(0, 3).map(({ meterno }) => String(meterno))
+
+/** The newest one, unless the settings name another. */
+const installedVersion = async () =>
+  setting('version') || Math.max(...(await seeded()).versions.map(({ versioncode }) => Number(versioncode)))
+
+async function authorise(request: string): Promise<AuthAnswer> {
+  const { choice } = await ask('Alipay', ['The app asks for access to your Alipay account.'], 'Allow', 'Refuse')
+  if (choice === 'Refuse') return { resultStatus: '6001', memo: '用户取消' }
+  return { resultStatus: '9000', targetId: new URLSearchParams(request).get('target_id') ?? '', authCode: ownId('Alipay user') }
+}
+
+/** The phone's own screens for bringing a meter online. They tell the app nothing. */
+async function setUpMeter(way: string) {
+  const password = element('input', { type: 'password', name: 'password', minLength: 8, required: true, autocomplete: 'off' })
+  const { choice, values } = await ask(
+    way,
+    [
+      field('WiFi', select('network', networks)),
+      field('Password', password),
+      field('Meter', select('meter', await knownMeters())),
+    ],
+    'Connect',
+    'Cancel',
+  )
+  if (choice === 'Connect') await ask(way, [`Meter ${values.meter} is online over “${values.network}”.`], 'Done')
+}

@@ -1,0 +1,49 @@
+// What the phone itself shows: sheets over the app's column. They live in a shadow root, out of reach of the app's styles.
+import { look } from './look'
+
+const host = document.createElement('div')
+export const layer = host.attachShadow({ mode: 'open' })
+layer.append(element('style', { textContent: look }))
+document.documentElement.append(host)
+
+export function element<K extends keyof HTMLElementTagNameMap>(
+  tag: K,
+  properties: Partial<HTMLElementTagNameMap[K]> = {},
+  ...children: (Node | string)[]
+): HTMLElementTagNameMap[K] {
+  const made = Object.assign(document.createElement(tag), properties)
+  made.append(...children)
+  return made
+}
+
+export const field = (label: string, control: HTMLElement) => element('label', {}, element('span', {}, label), control)
+
+export const select = (name: string, options: string[]) =>
+  element('select', { name }, ...options.map(option => element('option', {}, option)))
+
+/**
+ * Asks the user to choose. The first choice is what Enter takes, the last one what Escape takes. Fields in the content
+ * are checked unless the last choice is taken, and their values come along.
+ */
+export async function ask<Choice extends string>(title: string, content: (Node | string)[], ...choices: Choice[]) {
+  const buttons = choices.map((value, at) =>
+    element('button', { value, formNoValidate: at > 0 && at === choices.length - 1 }, value),
+  )
+  const heading = element('h2', { id: `sheet-${layer.childElementCount}` }, title)
+  const form = element(
+    'form',
+    { method: 'dialog' },
+    element('small', {}, 'phone'),
+    heading,
+    ...content.map(part => (typeof part === 'string' ? element('p', {}, part) : part)),
+    element('footer', {}, ...buttons),
+  )
+  const sheet = element('dialog', {}, form)
+  sheet.setAttribute('aria-labelledby', heading.id)
+  layer.append(sheet)
+  sheet.showModal()
+  await new Promise(closed => sheet.addEventListener('close', closed))
+  const values = Object.fromEntries(new FormData(form)) as Record<string, string>
+  sheet.remove()
+  return { choice: (sheet.returnValue || choices.at(-1)) as Choice, values }
+}
