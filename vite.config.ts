@@ -19,7 +19,12 @@ export default defineConfig(({ mode }) => ({
     postcss: {
       plugins: [
         // Sizes are px of a page 750 wide; the kit's own styles are written for 375.
-        pxtorem({ rootValue: ({ file }) => (file.includes('node_modules/vant') ? 37.5 : 75), propList: ['*'], minPixelValue: 2 }),
+        pxtorem({
+          rootValue: ({ file }) => (file.includes('node_modules/vant') ? 37.5 : 75),
+          propList: ['*'],
+          minPixelValue: 2,
+          selectorBlackList: [/^html$/], // the size of a rem itself
+        }),
       ],
     },
   },

@@ -4,5 +4,6 @@ declare module 'postcss-pxtorem' {
     rootValue: number | ((input: { file: string }) => number)
     propList?: string[]
     minPixelValue?: number
+    selectorBlackList?: RegExp[]
   }): Plugin
 }
