@@ -1,0 +1,152 @@
+// The account itself: login, personal data, consent, accounts that receive money, messages, app versions.
+import { moneyOf, ordered, received } from './orders'
+import { done, list, refused, same, type Method, type Service } from './reply'
+import { monthSoFar, secret, stamp, tenantName, type Account, type World } from './world'
+
+const tries = 5
+
+export const AuthService: Service = {
+  loginIn({ accountid, password, jsCode, versionCode }, _, world) {
+    const { oldest, accounts, tokens } = world
+    if (Number(jsCode) < oldest.jsCode || Number(versionCode ?? oldest.versionCode) < oldest.versionCode) return { success: 51 }
+    const account = accounts.find(row => row.accountid === accountid || (!!accountid && tenantName(row) === accountid))
+    if (!account) return { success: 99 }
+    if (account.triesLeft > 0 && account.password !== password) account.triesLeft--
+    else if (account.triesLeft > 0) {
+      const token = secret()
+      account.triesLeft = tries
+      tokens.set(token, account.accountid)
+      const { roles, payright, canlandpay } = account
+      const rights = { menutypelist: roles, menutype: roles[0], payright, canlandpay }
+      return done({ ...rights, accountid: account.accountid, HTTP_ACCESS_TOKEN: token })
+    }
+    return { success: 99, remainTime: account.triesLeft }
+  },
+
+  /** Ends the account's logins. */
+  loginOut(_, me, world) {
+    for (const [token, accountid] of world.tokens) if (accountid === me.accountid) world.tokens.delete(token)
+    return done()
+  },
+
+  AccountInfo(_, { mainid, accountid, accountname, phone, areacode, sex, email, notes }) {
+    return done({ value: { mainid, accountid, accountname, phone, areacode, sex, email, notes } })
+  },
+
+  ModifyAccount({ newaccountid, accountname, phone, areacode, sex, email, notes }, me, world) {
+    const change = { accountname, phone, areacode, sex, email, notes }
+    const others = world.accounts.filter(account => account !== me)
+    if (!newaccountid || !phone) return refused('ParamError')
+    if (others.some(({ accountid }) => accountid === newaccountid)) return refused(null, { errordetail: '账号名称已被使用' })
+    if (others.some(account => tenantName(account) === tenantName(change)))
+      return refused(null, { errordetail: '手机号已被使用' })
+    const before = tenantName(me)
+    Object.assign(me, change)
+    for (const meter of world.meters) if (before && meter.useraccountid === before) meter.useraccountid = tenantName(me)
+    rename(world, me, newaccountid)
+    return done()
+  },
+
+  ModifyPassword({ oldpassword, newpassword, confirmpassword }, me) {
+    if (oldpassword !== me.password) return refused('PasswordError')
+    if (!newpassword || newpassword !== confirmpassword) return refused('ParamError')
+    me.password = newpassword
+    return done()
+  },
+
+  /** `agree` 1 gives consent, any other value asks. The reply's 1 says that it is still needed. */
+  ProtocolAgree({ systemid, agree }, me, world) {
+    const role = Number(systemid)
+    if (!me.roles.includes(role)) return refused('NoAuth')
+    if (Number(agree) === 1 && !me.agreed.includes(role)) me.agreed.push(role)
+    const monthrecvmoney = moneyOf(role === 22 ? ordered : received)(monthSoFar(), me, world)
+    return done({ agree: me.agreed.includes(role) ? 0 : 1, monthrecvmoney })
+  },
+
+  APPVersion: (_, __, { versions }) => list(versions),
+
+  // Accounts at Alipay and WeChat that receive the user's money
+  BindInfo: (_, { payees }) => list(payees),
+  AddBind({ bindtype, bindaccount, bindrealname, restmsg }, me) {
+    if (!bindaccount || me.payees.some(payee => same(payee.bindtype, bindtype))) return refused('ParamError')
+    const payee = { mainid: me.mainid, bindtype: Number(bindtype), bindaccount, bindrealname, restmsg }
+    me.payees.push({ ...payee, bindtime: stamp(), modifytime: null, paytype: 2, paystatus: 1 })
+    return done()
+  },
+  ModifyBind({ mainid: _, bindtype, ...fields }, me) {
+    const payee = me.payees.find(row => same(row.bindtype, bindtype))
+    if (!payee) return refused('NoBind')
+    Object.assign(payee, fields, { modifytime: stamp() })
+    return done()
+  },
+  DelBind({ bindtype }, me) {
+    const left = me.payees.filter(row => !same(row.bindtype, bindtype))
+    if (left.length === me.payees.length) return refused('NoBind')
+    me.payees = left
+    return done()
+  },
+
+  // The landlord's own Alipay account
+  AliBindInfo: (_, { alipay }) => done(alipay),
+  AliPreBindApp: (_, { alipay }) => (alipay.hasbind ? refused('ParamError') : done({ sdkstr: authorisation() })),
+  AliPreUnBindApp: (_, { alipay }) => (alipay.hasbind ? done({ sdkstr: authorisation() }) : refused('NoBind')),
+  AliConfirmBind: confirmed(me => {
+    const info = { nickname: me.accountname, avatar: null, province: '广东省', city: '深圳市', gender: me.sex === 1 ? 0 : 1 }
+    me.alipay = { hasbind: true, isold: false, info }
+  }),
+  AliConfirmUnBind: confirmed(me => (me.alipay = { hasbind: false })),
+  AliUnBindOld({ bindaccount }, me) {
+    if (!me.alipay.isold || me.alipay.oldinfo?.bindaccount !== bindaccount) return refused('NoBind')
+    me.alipay = { hasbind: false }
+    return done()
+  },
+
+  // Messages pushed to the phone
+  GeTuiHistoryList: ({ accountid, cid, devicetype, pageSize }, me, world) =>
+    accountid === me.accountid
+      ? list(
+          messagesOf(world, me).map(({ accountid: _, ...message }) => ({ ...message, cid, devicetype })),
+          { pageSize },
+        )
+      : refused('NoAuth'),
+  UpdateGeTuiRead({ getuihid }, me, world) {
+    const message = messagesOf(world, me).find(row => same(row.getuihid, getuihid))
+    if (!message) return refused('NotMatchOrOutOfControl')
+    message.status = 2
+    return done()
+  },
+  UpdateGeTuiAllRead(_, me, world) {
+    for (const message of messagesOf(world, me)) message.status = 2
+    return done()
+  },
+
+  // The partner bank
+  CertifyInfo: (_, { certified }) =>
+    certified ? done({ value: certified }) : refused('NotExist', { errordetail: '请先绑定银行卡完成实名认证' }),
+  HzBindInfo: (_, { receivingCard }) => (receivingCard ? done({ value: receivingCard }) : refused('NoData')),
+}
+
+/** What the phone's Alipay is asked to allow; its answer names the same target. */
+const authorisation = () => `auth_type=AUTHACCOUNT&scope=kuaijie&target_id=${secret()}`
+
+/** Wants what the phone's Alipay has allowed. */
+function confirmed(change: (me: Account) => void): Method {
+  return ({ state, code }, me) => {
+    if (!state || !code) return refused('ParamError')
+    change(me)
+    return done()
+  }
+}
+
+const messagesOf = (world: World, me: Account) => world.pushes.filter(({ accountid }) => accountid === me.accountid)
+
+/** Everything that names the account by its login name follows. */
+function rename(world: World, me: Account, accountid: string) {
+  const before = me.accountid
+  me.accountid = accountid
+  for (const row of [...world.meters, ...world.tariffs, ...world.fixModes, ...world.rooms, ...world.orders])
+    if (row.landlord === before) row.landlord = accountid
+  for (const order of world.orders) if (order.account === before) order.account = accountid
+  for (const push of world.pushes) if (push.accountid === before) push.accountid = accountid
+  for (const [token, owner] of world.tokens) if (owner === before) world.tokens.set(token, accountid)
+}

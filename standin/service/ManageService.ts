@@ -1,0 +1,45 @@
+// The landlord's side: meters, tariffs, tenants and shared costs.
+import { addMeter, deleteMeter, updateMeter } from './meterForms'
+import { counts, meterDetail, meterEasyList, meterList, tenantsOf } from './meters'
+import { feeList } from './orders'
+import { list, type Service } from './reply'
+import { owned } from './scope'
+import { clearFees, updateApportion } from './sharedCosts'
+import { addPrice, delPrice, fixModes, priceEasyList, priceList, priceValueLimit, updatePrice } from './tariffs'
+
+const [electricity, water] = [0, 1] as const
+
+export const ManageService: Service = {
+  CountList: counts(owned),
+  TenantList: (query, me, world) => list(tenantsOf(world, me), query),
+
+  MeterList: meterList(owned, electricity),
+  MeterDetail: meterDetail(owned),
+  MeterEasyList: meterEasyList,
+  addMeter: addMeter(electricity),
+  updateMeter,
+  delMeter: deleteMeter,
+
+  WaterMeterList: meterList(owned, water),
+  WaterMeterDetail: meterDetail(owned),
+  addWaterMeter: addMeter(water),
+  updateWaterMeter: updateMeter,
+  delWaterMeter: deleteMeter,
+
+  ApportionHistory: feeList(owned),
+  updateApportion,
+  clearApportionFee: clearFees,
+
+  priceValueLimit,
+  PriceList: priceList(electricity),
+  PriceEasyList: priceEasyList(electricity),
+  addPrice: addPrice(electricity),
+  updatePrice: updatePrice(electricity),
+  delPrice: delPrice(electricity),
+  WaterPriceList: priceList(water),
+  WaterPriceEasyList: priceEasyList(water),
+  addWaterPrice: addPrice(water),
+  updateWaterPrice: updatePrice(water),
+  delWaterPrice: delPrice(water),
+  ...fixModes,
+}

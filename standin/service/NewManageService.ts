@@ -1,0 +1,23 @@
+// Rooms, and the least that tenants may recharge.
+import { done, refused, type Service } from './reply'
+import { roomList } from './rooms'
+import { owned } from './scope'
+
+export const NewManageService: Service = {
+  RoomList: roomList(owned),
+
+  CountStatistics(_, me, world) {
+    const meters = owned(world, me)
+    const water = meters.filter(({ devicetype }) => devicetype === 1).length
+    const RoomCount = world.rooms.filter(({ landlord }) => landlord === me.accountid).length
+    return done({ RoomCount, DeviceCount: meters.length, MeterCount: meters.length - water, WaterCount: water })
+  },
+
+  GetMinPay: (_, { minpayvalue }) => done({ minpayvalue }),
+
+  SetMinPay({ minpayvalue }, me) {
+    if (!(Number(minpayvalue) >= 0)) return refused('ParamError')
+    me.minpayvalue = Number(minpayvalue)
+    return done({ returncode: 1 })
+  },
+}

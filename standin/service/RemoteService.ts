@@ -1,0 +1,10 @@
+// Meters on the network, directly.
+import { callInstant } from './energy'
+import { setRelayControl } from './relays'
+import type { Service } from './reply'
+import { owned } from './scope'
+
+export const RemoteService: Service = {
+  setRelayControl: setRelayControl(owned),
+  callInstant: callInstant(owned),
+}

@@ -1,0 +1,36 @@
+// The tenant's side: the same questions as the landlord's, about the meters that the tenant uses.
+import { callInstant, energyHistory, energySums, waterHistory } from './energy'
+import { counts, meterDetail, meterList } from './meters'
+import { alipayBills, feeList, moneySum, ordered, orderRecharge, payResult } from './orders'
+import { relayRecords } from './relays'
+import { counted, type Service } from './reply'
+import { roomList } from './rooms'
+import { rented } from './scope'
+import { setParameter, taskList, tenantCommands } from './tasks'
+
+export const TenantService: Service = {
+  CountList: counts(rented),
+  MeterList: meterList(rented, 0),
+  MeterDetail: meterDetail(rented),
+  WaterMeterList: meterList(rented, 1),
+  WaterMeterDetail: meterDetail(rented),
+  MeterApportionList: feeList(rented),
+  RoomList: roomList(rented),
+
+  PointEnergyStatistics: energySums(rented),
+  PointEnergyList: energyHistory(rented),
+  WaterMeterDataList: waterHistory(rented),
+  callInstant: callInstant(rented),
+
+  setParameter: setParameter(rented, tenantCommands),
+  TaskList: taskList(rented),
+  TaskListCount: counted(taskList(rented)),
+  queryRCRecordList: relayRecords(rented),
+
+  Recharge: orderRecharge(rented),
+  WaterRecharge: orderRecharge(rented),
+  PayResult: payResult(rented),
+  PayList: alipayBills(ordered),
+  PayListCount: counted(alipayBills(ordered)),
+  MonthTotalPayMoney: moneySum(ordered),
+}

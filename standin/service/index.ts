@@ -1,0 +1,68 @@
+// The service that the app talks to, in memory: a function of a request over data.
+import { AccountService } from './AccountService'
+import { AnalyseDataService } from './AnalyseDataService'
+import { AuthService } from './AuthService'
+import { InternationalAreaCodeService } from './InternationalAreaCodeService'
+import { ManageService } from './ManageService'
+import { NewManageService } from './NewManageService'
+import { OrderService } from './OrderService'
+import { RemoteService } from './RemoteService'
+import { refused, type Method, type Service } from './reply'
+import { seed } from './seed'
+import { sideServers } from './sideServers'
+import { TaskDataService } from './TaskDataService'
+import { runTasks } from './tasks'
+import { TenantService } from './TenantService'
+import type { World } from './world'
+
+const services = new Map<string, Service>(
+  Object.entries({
+    AccountService,
+    AnalyseDataService,
+    AuthService,
+    InternationalAreaCodeService,
+    ManageService,
+    NewManageService,
+    OrderService,
+    RemoteService,
+    TaskDataService,
+    TenantService,
+  }),
+)
+
+export interface ServiceRequest {
+  method: string
+  /** Without scheme and host: "/home/service/razovazi/AuthService/loginIn". */
+  path: string
+  headers: Record<string, string | undefined>
+  body?: string
+}
+
+export interface ServiceResponse {
+  status: number
+  /** A record is sent as JSON, a text as a web page. */
+  body: object | string
+}
+
+export function createService(world: World = seed()) {
+  function answer(request: ServiceRequest): ServiceResponse {
+    runTasks(world)
+    const [, root = '', service = '', name = ''] =
+      /^\/(home|abroad)(?:\/service\/razovazi\/(\w+)\/(\w+))?/.exec(request.path) ?? []
+    if (!root) return sideServers(request, world) ?? { status: 404, body: { code: 404, msg: 'nothing here' } }
+    const methods = services.get(service) ?? {}
+    const method = Object.hasOwn(methods, name) ? methods[name] : undefined
+    if (!method) return { status: 200, body: { code: 404, msg: `there is no ${service}/${name}` } }
+    return { status: 200, body: { code: 200, data: call(method, request), msg: '' } }
+  }
+
+  function call(method: Method, { headers, body }: ServiceRequest) {
+    const token = headers['HTTP_ACCESS_TOKEN'] ?? headers['http_access_token'] ?? ''
+    const me = world.accounts.find(({ accountid }) => accountid === world.tokens.get(token))
+    // Whoever isn't logged in may log in. That is all.
+    if (!me && method !== AuthService.loginIn) return refused('NoAccount')
+    return method(JSON.parse(body || '{}'), me!, world)
+  }
+
+  return { world, answer }
+}

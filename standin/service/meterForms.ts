@@ -1,0 +1,57 @@
+// New, changed and deleted meters.
+import { done, refused, same, type Method } from './reply'
+import { aboutMeter, kindOfNumber, owned } from './scope'
+import { addTask, register } from './tasks'
+import { newId, stamp, type Meter } from './world'
+
+const nbIot = 12
+
+export const addMeter =
+  (devicetype: 0 | 1): Method =>
+  (form, me, world) => {
+    const meterno = String(form.meterno ?? '')
+    const metertype = devicetype ? 13 : kindOfNumber(meterno)
+    const existing = world.meters.find(meter => meter.meterno === meterno)
+    if (existing) return refused(existing.landlord === me.accountid ? 'MeterExist' : 'MeterOutOfControl')
+    if (!/^\d{11}$/.test(meterno)) return refused('MeterNoError')
+    if (metertype === nbIot && !form.remark) return refused('NBIMEI')
+    const owns = (priceid: unknown) =>
+      world.tariffs.some(row => same(row.priceid, priceid) && row.landlord === me.accountid && row.devicetype === devicetype)
+    if (!owns(form.priceid)) return refused('NoPrice')
+
+    const pointid = newId(world)
+    const meter: Meter = {
+      ...changes(form),
+      ...{ pointid, meterid: pointid, meterno, metername: form.metername, devicetype, metertype, landlord: me.accountid },
+      ...{ type: form.isapportion ? 9 : 1, commaddress: `0${meterno}`, rtuid: 1, mstatus: metertype > 0 ? 1 : -1 },
+      ...{ enablevalue: 0, enabletime: stamp(), totalvalue: 0, daily: 0, ctrlstatus: 1, landrelay: 1, canfake: 0 },
+    }
+    if (form.isapportion)
+      meter.currentapportionsetting = (form.pointidlist ?? []).map((member: unknown) => ({
+        apid: pointid,
+        type: form.aptype,
+        calctime: form.aptimenum,
+        pointid: Number(member),
+      }))
+    world.meters.push(meter)
+    // NB meters register by themselves.
+    return done({ token: metertype === nbIot ? null : addTask(world, meter, { tokentype: register }).token })
+  }
+
+/** The fields that a form can set; what it doesn't send stays. */
+function changes(form: Record<string, any>): Partial<Meter> {
+  const names = ['metername', 'installaddress', 'addresscode', 'timezone', 'warnkwh', 'monthrent', 'longitude', 'dimension']
+  const sent = [...names, 'priceid', 'fixmid', 'remark'].filter(name => form[name] !== undefined).map(name => [name, form[name]])
+  return { ...Object.fromEntries(sent), ...(form.username !== undefined && { useraccountid: form.username || null }) }
+}
+
+export const updateMeter = aboutMeter(owned, (meter, form) => {
+  if (form.metername === '') return refused('ParamError')
+  Object.assign(meter, changes(form))
+  return done()
+})
+
+export const deleteMeter = aboutMeter(owned, (meter, _, __, world) => {
+  world.meters.splice(world.meters.indexOf(meter), 1)
+  return done()
+})

@@ -1,0 +1,33 @@
+// How the service answers.
+import { readStamp, type Account, type World } from './world'
+
+/** Answers one call. `me` is the account that is logged in. */
+export type Method = (record: Record<string, any>, me: Account, world: World) => object
+export type Service = Record<string, Method>
+
+export const done = (fields: object = {}) => ({ success: 1, ...fields })
+
+/** A refusal, with one of the codes that the app has texts for. */
+export const refused = (errmsg: string | null = null, fields: object = {}) => ({ success: 0, errmsg, ...fields })
+
+/** A page of the rows, and how many there are. */
+export function list<Row>(rows: Row[], { pageSize = rows.length, pageNum = 1 }: { pageSize?: unknown; pageNum?: unknown } = {}) {
+  const size = Number(pageSize)
+  const from = (Number(pageNum) - 1) * size
+  return done({ listitem: rows.slice(from, from + size), TotalItemCount: rows.length, pageSize: size })
+}
+
+/** The number of rows alone. */
+export const counted =
+  (method: Method): Method =>
+  (record, me, world) =>
+    method({ ...record, pageSize: 0 }, me, world)
+
+/** Is the time in the period that was asked for? Periods may be open. */
+export function within({ starttime, endtime }: { starttime?: string; endtime?: string }, time: string | null | undefined) {
+  const at = readStamp(time)
+  return !(starttime && at < readStamp(starttime)) && !(endtime && at > readStamp(endtime))
+}
+
+/** Ids and codes come as numbers or as text. */
+export const same = (one: unknown, other: unknown) => String(one) === String(other)

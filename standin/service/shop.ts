@@ -1,0 +1,19 @@
+/** A shop in a page of its own. It asks the app to pay for an order, by card or by Alipay. */
+export const shop = `<!doctype html>
+<html lang="zh">
+  <meta charset="utf-8" />
+  <meta name="viewport" content="width=device-width" />
+  <title>商城</title>
+  <style>
+    body { margin: 0; padding: 20px; font: 16px/1.6 system-ui, sans-serif; color: #333 }
+    button { display: block; width: 100%; margin-top: 12px; padding: 12px; font: inherit; color: #fff; background: #2b90d9; border: 0; border-radius: 8px }
+  </style>
+  <h1>智能门锁</h1>
+  <p>房东专享价 <strong>25.00元</strong></p>
+  <button data-message='{"paytype":0,"orderid":"5001","paymoney":25}'>银行卡支付</button>
+  <button data-message='{"paytype":1,"title":"/pay?outtradeno=5001&subject=智能门锁&amount=25.00"}'>支付宝支付</button>
+  <script>
+    for (const button of document.querySelectorAll('button'))
+      button.onclick = () => parent.postMessage(JSON.parse(button.dataset.message), '*')
+  </script>
+</html>`

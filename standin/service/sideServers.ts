@@ -1,0 +1,85 @@
+// Servers beside the main one, each under a root of its own, and the payment service behind the phone's Alipay.
+import type { ServiceRequest, ServiceResponse } from './index'
+import { pay } from './orders'
+import { done, refused, same } from './reply'
+import { resetPassword } from './passwordReset'
+import { shop } from './shop'
+import type { World } from './world'
+
+type Answer = (
+  found: string[],
+  request: { query: URLSearchParams; record: Record<string, any> },
+  world: World,
+) => object | string | undefined
+
+/** The notice and password-reset servers answer in the same envelope as the main service. */
+const enveloped =
+  (answer: Answer): Answer =>
+  (...asked) => ({ code: 200, data: answer(...asked), msg: '' })
+
+const answers: [path: RegExp, answer: Answer][] = [
+  [
+    /^\/notices\/col\/txt\/G\/list$/,
+    enveloped((_, __, { notices }) => notices.map(({ letter: _letter, pictureUrl: _url, ...row }) => row)),
+  ],
+  [/^\/notices\/col\/txt\/G\/$/, enveloped((_, { record }, { notices }) => notices.find(({ id }) => same(id, record.id)))],
+  [/^\/reset\/service\/acountreset\/(\w+)$/, enveloped(([, step = ''], { record }, world) => resetPassword(step, record, world))],
+  [
+    /^\/articles\/article\/find\/list\/qepstate$/,
+    (_, __, { articles }) => ({ data: { content: articles.map(({ id, title }) => ({ id, title })) } }),
+  ],
+  [/^\/(?:articles|privacy\/service\/article)\/article\/find\/view\/get\/(?:\w+\/)?(\d+)$/, articlePage],
+  [/^\/cards\/validateAndCacheCardInfo\.json$/, (_, { query }) => cardInfo(query.get('cardNo') ?? '')],
+  [/^\/razovazi\/inform\/inform\.aspx$/, (_, __, { appNotice }) => appNotice],
+  [/^\/shop\/?$/, () => shop],
+  [/^\/pay\/(\w+)\/(paid|cancelled)$/, settle],
+]
+
+export function sideServers({ path, body }: ServiceRequest, world: World): ServiceResponse | undefined {
+  const { pathname, searchParams: query } = new URL(path, 'http://stand-in')
+  for (const [pattern, answer] of answers) {
+    const found = pattern.exec(pathname)
+    const reply = found && answer(found, { query, record: JSON.parse(body || '{}') }, world)
+    if (reply) return { status: 200, body: reply }
+  }
+  return undefined
+}
+
+function articlePage([, id]: string[], _: unknown, { articles }: World) {
+  const article = articles.find(row => same(row.id, id))
+  return article && page(article.title, `<h1>${article.title}</h1>${article.html}`)
+}
+
+const page = (title: string, body: string) =>
+  `<!doctype html><html lang="zh"><meta name="viewport" content="width=device-width"><title>${title}</title>
+<style>body { margin: 0; padding: 20px; font: 16px/1.7 system-ui, sans-serif; color: #333 } h1 { font-size: 20px }</style>${body}</html>`
+
+/** The bank and the kind of a card follow from its first digits. */
+const cards: [start: string, bank: string, cardType: 'DC' | 'CC'][] = [
+  ['622202', 'ICBC', 'DC'],
+  ['621226', 'ICBC', 'DC'],
+  ['622230', 'ICBC', 'CC'],
+  ['621700', 'CCB', 'DC'],
+  ['622700', 'CCB', 'DC'],
+  ['622848', 'ABC', 'DC'],
+  ['621661', 'BOC', 'DC'],
+  ['622588', 'CMB', 'DC'],
+  ['622575', 'CMB', 'CC'],
+  ['622260', 'COMM', 'DC'],
+  ['621799', 'PSBC', 'DC'],
+  ['622622', 'CMBC', 'DC'],
+]
+
+function cardInfo(number: string) {
+  const card = cards.find(([start]) => number.startsWith(start))
+  return card && /^\d{10,19}$/.test(number) ? { validated: true, bank: card[1], cardType: card[2] } : { validated: false }
+}
+
+/** What the user did in the phone's Alipay. */
+function settle([, outtradeno, outcome]: string[], _: unknown, world: World) {
+  const order = world.orders.find(row => row.outtradeno === outtradeno)
+  if (order?.status !== 0) return refused('NotMatchOrOutOfControl')
+  if (outcome === 'paid') pay(world, order)
+  else order.status = 3
+  return done()
+}

@@ -1,0 +1,111 @@
+// What energy and water cost: the landlord's tariffs, alike for both, and modes that are paid by the period.
+import { done, list, refused, same, type Method, type Service } from './reply'
+import { newId, type Account, type FixMode, type Tariff, type World } from './world'
+
+/** What a tariff may cost, in yuan per kWh and m³. */
+const limits = { eleMin: 0.1, eleMax: 3, waterMin: 0.5, waterMax: 20 }
+const allowed = (devicetype: 0 | 1, value: number) =>
+  devicetype ? value >= limits.waterMin && value <= limits.waterMax : value >= limits.eleMin && value <= limits.eleMax
+
+const tariffsOf = (world: World, me: Account, devicetype: 0 | 1) =>
+  world.tariffs.filter(tariff => tariff.landlord === me.accountid && tariff.devicetype === devicetype)
+
+const publicly = ({ priceid, pricename, pricevalue, remarks }: Tariff) => ({ priceid, pricename, pricevalue, remarks })
+
+export const priceValueLimit: Method = () => done(limits)
+
+export const priceList =
+  (devicetype: 0 | 1): Method =>
+  (query, me, world) =>
+    list(tariffsOf(world, me, devicetype).map(publicly), query)
+
+export const priceEasyList =
+  (devicetype: 0 | 1): Method =>
+  (query, me, world) => {
+    const unit = devicetype ? '元/m³' : '元/kWh'
+    const show = ({ priceid, pricename, pricevalue }: Tariff) => ({
+      priceid,
+      pricevalue,
+      priceshow: `${pricename}：${pricevalue}${unit}`,
+    })
+    return list(tariffsOf(world, me, devicetype).map(show), query)
+  }
+
+export const addPrice =
+  (devicetype: 0 | 1): Method =>
+  ({ pricename, pricevalue, remarks }, me, world) => {
+    if (tariffsOf(world, me, devicetype).some(tariff => tariff.pricename === pricename)) return { success: 51 }
+    if (!pricename || !allowed(devicetype, Number(pricevalue))) return refused('ParamError')
+    const priceid = newId(world)
+    world.tariffs.push({ priceid, pricename, pricevalue: Number(pricevalue), remarks, devicetype, landlord: me.accountid })
+    return done()
+  }
+
+export const updatePrice =
+  (devicetype: 0 | 1): Method =>
+  ({ priceid, pricename, pricevalue, remarks }, me, world) => {
+    const tariff = tariffsOf(world, me, devicetype).find(row => same(row.priceid, priceid))
+    if (!tariff) return refused('NoPrice')
+    if (!pricename || !allowed(devicetype, Number(pricevalue))) return refused('ParamError')
+    Object.assign(tariff, { pricename, pricevalue: Number(pricevalue), remarks })
+    return done()
+  }
+
+/** A tariff that a meter goes by stays. */
+export const delPrice =
+  (devicetype: 0 | 1): Method =>
+  ({ priceid }, me, world) => {
+    const tariff = tariffsOf(world, me, devicetype).find(row => same(row.priceid, priceid))
+    if (!tariff) return refused('NoPrice')
+    if (world.meters.some(meter => same(meter.priceid, priceid))) return refused('NotSupport')
+    world.tariffs.splice(world.tariffs.indexOf(tariff), 1)
+    return done()
+  }
+
+const modesOf = (world: World, me: Account) => world.fixModes.filter(({ landlord }) => landlord === me.accountid)
+
+const modeFields = ({ fixmname, fixmvalue, enabledays, monthly, warndays, owndays, remarks, remark }: Record<string, any>) => ({
+  fixmname,
+  fixmvalue,
+  enabledays,
+  monthly,
+  warndays,
+  owndays,
+  // A remark typed anew comes beside the stored one.
+  remarks: remark ?? remarks,
+})
+
+export const fixModes: Service = {
+  FixModeList: (query, me, world) =>
+    list(
+      modesOf(world, me).map(({ landlord: _, ...mode }) => mode),
+      query,
+    ),
+
+  FixModeEasyList(query, me, world) {
+    const period = ({ monthly, enabledays }: FixMode) => (Number(monthly) === 1 ? '月' : `${enabledays}天`)
+    const show = (mode: FixMode) => ({ fixmid: mode.fixmid, infoshow: `${mode.fixmname}：${mode.fixmvalue}元/${period(mode)}` })
+    return list(modesOf(world, me).map(show), query)
+  },
+
+  addFixMode(mode, me, world) {
+    if (!mode.fixmname || !(Number(mode.fixmvalue) > 0)) return refused('ParamError')
+    world.fixModes.push({ fixmid: newId(world), landlord: me.accountid, ...modeFields(mode) })
+    return done()
+  },
+
+  updateFixMode({ fixmid, ...fields }, me, world) {
+    const mode = modesOf(world, me).find(row => same(row.fixmid, fixmid))
+    if (!mode) return refused('NotMatchOrOutOfControl')
+    Object.assign(mode, modeFields(fields))
+    return done()
+  },
+
+  delFixMode({ fixmid }, me, world) {
+    const mode = modesOf(world, me).find(row => same(row.fixmid, fixmid))
+    if (!mode) return refused('NotMatchOrOutOfControl')
+    if (world.meters.some(meter => same(meter.fixmid, fixmid))) return refused('NotSupport')
+    world.fixModes.splice(world.fixModes.indexOf(mode), 1)
+    return done()
+  },
+}

@@ -1,0 +1,187 @@
+// All data of the service in memory. Every call reads and writes here, so that figures agree: what a recharge adds to a
+// meter stands in its records, in the bills and in the month's sums.
+import type {
+  AccountRecord,
+  AliBindRecord,
+  BindRecord,
+  CancellationResultRecord,
+  PushRecord,
+  VersionRecord,
+} from '@/app/records/account'
+import type { ApportionFeeRecord } from '@/app/records/apportion'
+import type { BankCardRecord, CertifyRecord } from '@/app/records/bank'
+import type { MeterRecord } from '@/app/records/meter'
+import type { AppNoticeRecord, ArticleListItem, NoticeDetail, NoticeRecord } from '@/app/records/notice'
+import type { OrderMeterInfo } from '@/app/records/recharge'
+import type { RoomRecord } from '@/app/records/room'
+import type { FixModeRecord, PriceRecord } from '@/app/records/tariff'
+import type { RelayRecord, TaskRecord } from '@/app/records/task'
+
+export interface Account extends AccountRecord {
+  /** The login name. */
+  accountid: string
+  mainid: number
+  password: string
+  /** Wrong passwords left until the account is locked. */
+  triesLeft: number
+  /** 15 admin, 20 dealer, 21 landlord, 22 tenant; the first is the one of a new login. */
+  roles: number[]
+  /** Roles whose agreement has been accepted. */
+  agreed: number[]
+  /** Odd: may pay by Alipay. */
+  payright: number
+  canlandpay: 0 | 1
+  /** The least that the landlord's tenants may recharge. */
+  minpayvalue: number | null
+  alipay: AliBindRecord
+  payees: BindRecord[]
+  /** Who the account belongs to, once certified. */
+  certified?: CertifyRecord
+  /** The card or corporate account at the partner bank that receives the landlord's money. */
+  receivingCard?: BankCardRecord
+  /** The last request to give up the account. */
+  cancellation?: CancellationResultRecord
+}
+
+export interface Meter extends MeterRecord {
+  pointid: number
+  /** Account of the landlord who owns it. */
+  landlord: string
+  /** 0 electricity, 1 water. */
+  devicetype: 0 | 1
+  meterno: string
+  metername: string
+  enablevalue: number | null
+  totalvalue: number
+  ctrlmodel?: 0 | 1
+  /** What it uses on an ordinary day, kWh or m³. */
+  daily: number
+}
+
+export interface Task extends TaskRecord {
+  payrecordid: number
+  pointid: number
+  tokentype: number
+  /** When it was asked for, ms. It runs by time: waiting, in progress, finished. */
+  asked: number
+}
+
+export interface Order {
+  outtradeno: string
+  /** Who pays. */
+  account: string
+  /** Who gets the money. */
+  landlord: string
+  pointid: number
+  devicetype: 0 | 1
+  /** 0 waiting for the payment, 2 paid, 3 cancelled or failed. */
+  status: 0 | 2 | 3
+  info: Required<OrderMeterInfo> & { money: number; apmoney: number; mrent: number; othermoney: number; aplist: number[] }
+  createtime: string
+  /** 1 Alipay, 2 bank card, 128 without a payment. */
+  ordertype: 1 | 2 | 128
+  /** 6 app, 8 iOS, 9 Android. */
+  vendingtype: number
+  /** The tasks that carry its tokens, once paid. */
+  tasks: Task[]
+}
+
+export interface Tariff extends PriceRecord {
+  priceid: number
+  pricevalue: number
+  landlord: string
+  devicetype: 0 | 1
+}
+
+export interface FixMode extends FixModeRecord {
+  fixmid: number
+  landlord: string
+}
+
+export interface Fee extends ApportionFeeRecord {
+  apportionid: number
+  /** The meter that is charged. */
+  pointid: number
+  /** The meter whose cost is shared. */
+  apid: number
+  apvalue: number | null
+  /** Number of the order that paid it. */
+  payrecordid: string | null
+}
+
+export interface Room extends RoomRecord {
+  landlord: string
+  /** Its meters; the first is the one that lists show. */
+  pointids: number[]
+}
+
+/** A password being reset. */
+export interface ResetRequest {
+  accountid: string
+  smscode?: string
+  /** Proof that the code was right. */
+  requestcode?: string
+}
+
+export interface World {
+  accounts: Account[]
+  /** Login token to account. */
+  tokens: Map<string, string>
+  /** The oldest app that may log in. */
+  oldest: { jsCode: number; versionCode: number }
+  meters: Meter[]
+  tariffs: Tariff[]
+  fixModes: FixMode[]
+  tasks: Task[]
+  relays: (RelayRecord & { pointid: number })[]
+  fees: Fee[]
+  orders: Order[]
+  rooms: Room[]
+  pushes: (PushRecord & { accountid: string })[]
+  notices: (NoticeRecord & NoticeDetail)[]
+  articles: (ArticleListItem & { html: string })[]
+  versions: VersionRecord[]
+  /** Its box covers the dashboard, so it is off unless somebody switches it on (`cn_isshow`, `en_isshow`). */
+  appNotice: AppNoticeRecord
+  resets: Map<string, ResetRequest>
+  /** What would go out by SMS: shown to whoever runs the stand-in, never in a reply. */
+  sms: (phone: string, text: string) => void
+  nextId: number
+}
+
+export const newId = (world: World) => world.nextId++
+
+export const now = () => new Date()
+
+const pad = (value: number, length = 2) => String(value).padStart(length, '0')
+
+/** "YYYY-MM-DD HH:mm:ss" in the local time zone. */
+export const stamp = (date = now()) =>
+  `${date.getFullYear()}-${pad(date.getMonth() + 1)}-${pad(date.getDate())} ` +
+  `${pad(date.getHours())}:${pad(date.getMinutes())}:${pad(date.getSeconds())}`
+
+/** Dates come with and without leading zeros. */
+export function readStamp(text: unknown): Date {
+  const [year, month, day, hour = 0, minute = 0, second = 0] = String(text ?? '')
+    .split(/\D+/)
+    .map(Number)
+  return new Date(year!, (month ?? 1) - 1, day ?? 1, hour, minute, second)
+}
+
+export const cents = (value: number) => Math.round(value * 100) / 100
+
+/** The 20 digits that a meter takes; a task gets the same ones in every run. */
+export function newToken(task: number) {
+  let state = task * 7919 + 104729
+  return Array.from({ length: 20 }, () => (state = (state * 48271) % 2147483647) % 10).join('')
+}
+
+/** A text that nobody guesses. */
+export const secret = () =>
+  Array.from(crypto.getRandomValues(new Uint8Array(16)), byte => byte.toString(16).padStart(2, '0')).join('')
+
+/** The account as meters name their tenant. */
+export const tenantName = ({ areacode, phone }: AccountRecord) =>
+  !areacode || areacode === '+86' ? phone : `${areacode.slice(1)}_${phone}`
+
+export const monthSoFar = () => ({ starttime: stamp(new Date(now().getFullYear(), now().getMonth(), 1)), endtime: stamp() })
