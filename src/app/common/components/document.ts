@@ -1,0 +1,40 @@
+// What a document is made of: see DocumentView.vue. Sizes are px of a page 750 wide.
+
+export interface Picture {
+  /** As PictureImage takes it. */
+  src: string
+  width: number
+  height: number
+  caption?: string
+}
+
+/** A text, with small pictures among its words where there are any. Line breaks and blanks count. */
+export type Line = string | readonly (string | Picture)[]
+
+export type Cell = Line | { text: Line; columns?: number; rows?: number; align?: 'left' | 'center' }
+
+export type Block =
+  /** A paragraph. */
+  | Line
+  | { text: Line; bold?: boolean; align?: 'center' | 'right'; color?: string; size?: number }
+  /** The document's own title. */
+  | { title: string }
+  | { heading: string; level?: 1 | 2 | 3 }
+  /** Lines that each begin with a mark ("1)", "•", "第一步："); the text stands beside it. */
+  | { marked: readonly (readonly [mark: string, text: Line])[]; color?: string }
+  /** Labels on the left, their values in a column beside them. */
+  | { values: readonly (readonly [label: string, value: Line])[]; labelWidth?: number }
+  /** Pictures side by side, each over its caption. */
+  | { figures: readonly Picture[]; align?: 'left' }
+  /** A ruled table: the shares of its columns in the width, and how many of its rows are its head. */
+  | { table: readonly (readonly Cell[])[]; columns?: readonly number[]; head?: number; caption?: string }
+
+/** The text sizes of a document, where they aren't the usual ones. */
+export interface Sizes {
+  title?: number
+  /** Of the headings of level 1, 2 and 3. */
+  headings?: readonly [number, number?, number?]
+  text?: number
+  caption?: number
+  table?: number
+}
