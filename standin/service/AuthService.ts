@@ -1,5 +1,5 @@
 // The account itself: login, personal data, consent, accounts that receive money, messages, app versions.
-import { moneyOf, ordered, received } from './orders'
+import { cardBills, moneyOf, ordered, received } from './orders'
 import { done, list, refused, same, type Method, type Service } from './reply'
 import { monthSoFar, secret, stamp, tenantName, type Account, type World } from './world'
 
@@ -73,10 +73,10 @@ export const AuthService: Service = {
     me.payees.push({ ...payee, bindtime: stamp(), modifytime: null, paytype: 2, paystatus: 1 })
     return done()
   },
-  ModifyBind({ mainid: _, bindtype, ...fields }, me) {
+  ModifyBind({ bindtype, bindaccount, bindrealname, paytype, paystatus, restmsg }, me) {
     const payee = me.payees.find(row => same(row.bindtype, bindtype))
     if (!payee) return refused('NoBind')
-    Object.assign(payee, fields, { modifytime: stamp() })
+    Object.assign(payee, { bindaccount, bindrealname, paytype, paystatus, restmsg, modifytime: stamp() })
     return done()
   },
   DelBind({ bindtype }, me) {
@@ -105,7 +105,7 @@ export const AuthService: Service = {
   GeTuiHistoryList: ({ accountid, cid, devicetype, pageSize }, me, world) =>
     accountid === me.accountid
       ? list(
-          messagesOf(world, me).map(({ accountid: _, ...message }) => ({ ...message, cid, devicetype })),
+          messagesOf(world, me).map(message => ({ ...message, cid, devicetype })),
           { pageSize },
         )
       : refused('NoAuth'),
@@ -123,6 +123,8 @@ export const AuthService: Service = {
   // The partner bank
   CertifyInfo: (_, { certified }) =>
     certified ? done({ value: certified }) : refused('NotExist', { errordetail: '请先绑定银行卡完成实名认证' }),
+  HzRecieveList: cardBills(received),
+  HzPayList: cardBills(ordered),
   HzBindInfo: (_, { receivingCard }) => (receivingCard ? done({ value: receivingCard }) : refused('NoData')),
 }
 

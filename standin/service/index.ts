@@ -53,14 +53,15 @@ export function createService(world: World = seed()) {
     const methods = services.get(service) ?? {}
     const method = Object.hasOwn(methods, name) ? methods[name] : undefined
     if (!method) return { status: 200, body: { code: 404, msg: `there is no ${service}/${name}` } }
-    return { status: 200, body: { code: 200, data: call(method, request), msg: '' } }
+    return { status: 200, body: { code: 200, data: call(method, service, request), msg: '' } }
   }
 
-  function call(method: Method, { headers, body }: ServiceRequest) {
+  function call(method: Method, service: string, { headers, body }: ServiceRequest) {
     const token = headers['HTTP_ACCESS_TOKEN'] ?? headers['http_access_token'] ?? ''
     const me = world.accounts.find(({ accountid }) => accountid === world.tokens.get(token))
     // Whoever isn't logged in may log in. That is all.
     if (!me && method !== AuthService.loginIn) return refused('NoAccount')
+    if (service === 'ManageService' && me?.roles.every(role => role === 22)) return refused('NoLandAuth')
     return method(JSON.parse(body || '{}'), me!, world)
   }
 

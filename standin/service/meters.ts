@@ -1,5 +1,5 @@
 // What landlord and tenant both ask about meters.
-import { done, list, refused, same, type Method } from './reply'
+import { done, list, refused, same, without, type Method } from './reply'
 import { aboutMeter, owned, tariffOf, tenantOf, type Scope } from './scope'
 import { newestTask } from './tasks'
 import type { Account, Meter, World } from './world'
@@ -46,12 +46,11 @@ export const byText = new Intl.Collator('zh-CN', { numeric: true }).compare
 
 export const meterDetail = (scope: Scope): Method =>
   aboutMeter(scope, (meter, _, __, world) => {
-    const { landlord: _landlord, daily: _daily, ...record } = meter
     const tenant = tenantOf(world, meter)
     const mode = world.fixModes.find(({ fixmid }) => same(fixmid, meter.fixmid))
     return done({
       value: {
-        ...record,
+        ...without(meter, 'landlord', 'daily'),
         ...lastTask(world, meter),
         ...(mode && { fixmname: mode.fixmname, fixmvalue: mode.fixmvalue, monthly: mode.monthly, enabledays: mode.enabledays }),
         price: tariffOf(world, meter)?.pricevalue ?? null,

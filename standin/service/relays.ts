@@ -21,8 +21,7 @@ export const relayRecords = (scope: Scope): Method =>
     list(
       world.relays
         .filter(({ pointid }) => pointid === meter.pointid)
-        .sort((one, other) => String(other.logtime).localeCompare(String(one.logtime)))
-        .map(({ pointid: _pointid, ...row }) => row),
+        .sort((one, other) => String(other.logtime).localeCompare(String(one.logtime))),
       query,
     ),
   )

@@ -29,5 +29,9 @@ export function within({ starttime, endtime }: { starttime?: string; endtime?: s
   return !(starttime && at < readStamp(starttime)) && !(endtime && at > readStamp(endtime))
 }
 
+/** A record without what only the service knows. */
+export const without = <Row extends object>(row: Row, ...names: (keyof Row & string)[]) =>
+  Object.fromEntries(Object.entries(row).filter(([name]) => !names.includes(name as keyof Row & string)))
+
 /** Ids and codes come as numbers or as text. */
 export const same = (one: unknown, other: unknown) => String(one) === String(other)

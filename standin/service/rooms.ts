@@ -1,5 +1,5 @@
 // Rooms, each with its meters.
-import { list, type Method } from './reply'
+import { list, without, type Method } from './reply'
 import { find, type Scope } from './scope'
 import { byText } from './meters'
 import type { Room } from './world'
@@ -8,12 +8,22 @@ export const roomList =
   (scope: Scope): Method =>
   (query, me, world) => {
     const meters = scope(world, me)
-    const rooms = world.rooms.flatMap(({ landlord: _, pointids, ...room }) => {
-      const inside = pointids.flatMap(pointid => find(meters, pointid) ?? [])
+    const rooms = world.rooms.flatMap(room => {
+      const inside = room.pointids.flatMap(pointid => find(meters, pointid) ?? [])
       const [first] = inside
       if (!first) return []
       const { metertype, mstatus, meterno, metername } = first
-      return [{ ...room, devicecount: inside.length, metertype, mstatus, meterno, metername }]
+      return [
+        {
+          ...without(room, 'landlord', 'pointids'),
+          name: room.name,
+          devicecount: inside.length,
+          metertype,
+          mstatus,
+          meterno,
+          metername,
+        },
+      ]
     })
     const text = (room: Partial<Room>, by: unknown) => String((Number(by) % 10 === 1 ? room.name : room.meterno) ?? '')
     const found = rooms.filter(room => text(room, query.searchType).includes(query.searchValue ?? ''))

@@ -1,7 +1,7 @@
 // Servers beside the main one, each under a root of its own, and the payment service behind the phone's Alipay.
 import type { ServiceRequest, ServiceResponse } from './index'
 import { pay } from './orders'
-import { done, refused, same } from './reply'
+import { done, refused, same, without } from './reply'
 import { resetPassword } from './passwordReset'
 import { shop } from './shop'
 import type { World } from './world'
@@ -18,10 +18,7 @@ const enveloped =
   (...asked) => ({ code: 200, data: answer(...asked), msg: '' })
 
 const answers: [path: RegExp, answer: Answer][] = [
-  [
-    /^\/notices\/col\/txt\/G\/list$/,
-    enveloped((_, __, { notices }) => notices.map(({ letter: _letter, pictureUrl: _url, ...row }) => row)),
-  ],
+  [/^\/notices\/col\/txt\/G\/list$/, enveloped((_, __, { notices }) => notices.map(row => without(row, 'letter', 'pictureUrl')))],
   [/^\/notices\/col\/txt\/G\/$/, enveloped((_, { record }, { notices }) => notices.find(({ id }) => same(id, record.id)))],
   [/^\/reset\/service\/acountreset\/(\w+)$/, enveloped(([, step = ''], { record }, world) => resetPassword(step, record, world))],
   [

@@ -1,5 +1,5 @@
 // What energy and water cost: the landlord's tariffs, alike for both, and modes that are paid by the period.
-import { done, list, refused, same, type Method, type Service } from './reply'
+import { done, list, refused, same, without, type Method, type Service } from './reply'
 import { newId, type Account, type FixMode, type Tariff, type World } from './world'
 
 /** What a tariff may cost, in yuan per kWh and m³. */
@@ -78,7 +78,7 @@ const modeFields = ({ fixmname, fixmvalue, enabledays, monthly, warndays, ownday
 export const fixModes: Service = {
   FixModeList: (query, me, world) =>
     list(
-      modesOf(world, me).map(({ landlord: _, ...mode }) => mode),
+      modesOf(world, me).map(mode => without(mode, 'landlord')),
       query,
     ),
 

@@ -97,10 +97,7 @@ export const taskList =
       ({ pointid }) => !query.pointidlist || query.pointidlist.some((id: unknown) => same(id, pointid)),
     )
     const rows = meters.flatMap(meter => tasksOf(world, meter)).filter(({ createtime }) => within(query, createtime))
-    return list(
-      rows.sort(newestFirst).map(({ asked: _, ...row }) => row),
-      query,
-    )
+    return list(rows.sort(newestFirst), query)
   }
 
 /** Somebody has keyed the token in by hand. */

@@ -162,10 +162,8 @@ export const stamp = (date = now()) =>
 
 /** Dates come with and without leading zeros. */
 export function readStamp(text: unknown): Date {
-  const [year, month, day, hour = 0, minute = 0, second = 0] = String(text ?? '')
-    .split(/\D+/)
-    .map(Number)
-  return new Date(year!, (month ?? 1) - 1, day ?? 1, hour, minute, second)
+  const [year = NaN, month = 1, day = 1, hour = 0, minute = 0, second = 0] = (String(text).match(/\d+/g) ?? []).map(Number)
+  return new Date(year, month - 1, day, hour, minute, second)
 }
 
 export const cents = (value: number) => Math.round(value * 100) / 100

@@ -1,0 +1,196 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { createService } from './index'
+
+const month = { starttime: '2026-05-01 00:00:00', endtime: '2026-05-31 23:59:59', pageSize: 9999 }
+
+let service: ReturnType<typeof createService>
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date(2026, 4, 20, 15) })
+  service = createService()
+  return () => vi.useRealTimers()
+})
+
+const post = (path: string, record: object = {}, headers = {}) =>
+  service.answer({ method: 'POST', path, headers, body: JSON.stringify(record) }) as { status: number; body: any }
+
+const login = (accountid: string, password = 'demo1234') =>
+  post('/home/service/razovazi/AuthService/loginIn', { accountid, password, jsCode: 9 }).body.data
+
+/** Calls as this account. */
+function as(accountid: string) {
+  const { HTTP_ACCESS_TOKEN } = login(accountid)
+  return (path: string, record?: object) => post(`/home/service/razovazi/${path}`, record, { HTTP_ACCESS_TOKEN }).body.data
+}
+
+const named = (name: string) => service.world.meters.find(({ metername }) => metername === name)!
+
+test('wrong passwords lock an account, and no refusal carries a token', () => {
+  for (const remainTime of [4, 3, 2, 1, 0]) expect(login('tenant', 'guess')).toEqual({ success: 99, remainTime })
+  expect(login('tenant')).toEqual({ success: 99, remainTime: 0 })
+  expect(login('nobody')).toEqual({ success: 99 })
+})
+
+test('a login ends with the log-out', () => {
+  const call = as('landlord')
+  expect(call('AuthService/AccountInfo').value).toMatchObject({ accountid: 'landlord', phone: '13800000001' })
+  call('AuthService/loginOut', { accountid: 'landlord', cid: '' })
+  expect(call('AuthService/AccountInfo').success).toBe(0)
+})
+
+test('each role asks for its own consent once', () => {
+  const call = as('landlord')
+  expect(call('ManageService/CountList', { systemid: 21 }).success).toBe(1)
+  expect(call('TenantService/CountList', { systemid: 22 }).success).toBe(93)
+  expect(call('AuthService/ProtocolAgree', { systemid: '22', agree: 0 })).toMatchObject({ success: 1, agree: 1 })
+  expect(call('AuthService/ProtocolAgree', { systemid: '22', agree: 1 })).toMatchObject({ success: 1, agree: 0 })
+  expect(call('TenantService/CountList', { systemid: 22 })).toMatchObject({ success: 1, metercount: 1 })
+})
+
+test('a tenant reaches his own meters alone', () => {
+  const call = as('tenant')
+  const names = call('TenantService/MeterList', { pageNum: 1, pageSize: 10, sortType: 1 }).listitem.map(
+    (row: any) => row.metername,
+  )
+  expect(names).toEqual(['A栋201', 'A栋201空调'])
+  const { pointid } = named('A栋202')
+  for (const path of ['MeterDetail', 'Recharge', 'setParameter', 'callInstant', 'PointEnergyList', 'queryRCRecordList'])
+    expect(call(`TenantService/${path}`, { pointid, money: 10, tokentype: 7, value: 1 }), path).toMatchObject({
+      errmsg: 'NoMeter',
+    })
+  expect(call('TenantService/TaskList', { pointidlist: [pointid] }).TotalItemCount).toBe(0)
+  expect(call('ManageService/MeterDetail', { pointid }).errmsg).toBe('NoLandAuth')
+  expect(call('TaskDataService/setParameter', { pointid: named('A栋201').pointid, tokentype: 3, value: 2000 }).errmsg).toBe(
+    'NoMeter',
+  )
+})
+
+test('a command runs by time, and only one a minute', () => {
+  const call = as('landlord')
+  const meter = named('A栋201')
+  const command = { pointid: meter.pointid, tokentype: 6, value: 0, systemid: 21 }
+  const { id } = call('TaskDataService/setParameter', command)
+  const task = () => call('TaskDataService/TaskList', { pointidlist: [meter.pointid], sortType: 13 }).listitem[0]
+
+  // Records show 0 for a closed relay.
+  expect(task()).toMatchObject({ payrecordid: id, optstatus: 0, price: 1, token: expect.stringMatching(/^\d{20}$/) })
+  expect(call('TaskDataService/setParameter', command).errmsg).toBe('FrequentOperation')
+  vi.advanceTimersByTime(4000)
+  expect(task().optstatus).toBe(1)
+  expect(meter.ctrlstatus).toBe(1)
+  vi.advanceTimersByTime(5000)
+  expect(task()).toMatchObject({ optstatus: 2, excret: 1 })
+  expect(meter).toMatchObject({ ctrlstatus: 0, landrelay: 0 })
+
+  const tenant = { ...command, tokentype: 7, value: 1, systemid: 22 }
+  expect(as('tenant')('TenantService/setParameter', tenant).errmsg).toBe('NoAuth')
+})
+
+test('a command waits for a meter that is offline, until its token is keyed in', () => {
+  const call = as('landlord')
+  const { pointid } = named('A栋304')
+  const task = () => call('TaskDataService/TaskList', { pointidlist: [pointid] }).listitem[0]
+  const { payrecordid, tokentype, optstatus } = task()
+  expect(optstatus).toBe(0)
+  expect(call('TaskDataService/UpdateTokenStatus', { payrecordid, tokentype, pointid }).success).toBe(1)
+  expect(task()).toMatchObject({ optstatus: 2, excret: 2 })
+})
+
+test('after a payment all figures agree', () => {
+  const [landlord, tenant] = [as('landlord'), as('tenant')]
+  const meter = named('A栋201')
+  const { pointid } = meter
+  const fees = () => tenant('TenantService/MeterApportionList', { pointid, paystatus: 0 }).listitem
+  const sums = () => [
+    landlord('AnalyseDataService/LandlordIndexData', month).monthReceiveMoney,
+    tenant('TenantService/MonthTotalPayMoney', month).totalamount,
+  ]
+  const before = { balance: meter.enablevalue!, sums: sums(), bills: tenant('TenantService/PayList', month).TotalItemCount }
+
+  const order = { pointid, money: 85, apmoney: 8.5, aplist: fees().map((fee: any) => fee.apportionid), rent: 0, othermoney: 0 }
+  expect(tenant('TenantService/Recharge', { ...order, apmoney: 1 }).errmsg).toBe('ApportionParamError')
+  const { outtradeno, value } = tenant('TenantService/Recharge', order)
+  expect(value).toContain(`outtradeno=${outtradeno}`)
+  expect(tenant('TenantService/Recharge', order).success).toBe(23)
+  expect(tenant('TenantService/PayResult', { out_trade_no: outtradeno })).toMatchObject({ status: 0, listitem: [] })
+
+  post(`/pay/${outtradeno}/paid`)
+  post(`/pay/${outtradeno}/paid`)
+
+  expect(meter.enablevalue).toBeCloseTo(before.balance + 100)
+  expect(fees()).toMatchObject([{ apvalue: null }])
+  const [task] = tenant('TenantService/TaskList', { pointidlist: [pointid] }).listitem
+  expect(task).toMatchObject({ tokentype: 1, money: 85, kwh: 100 })
+  expect(tenant('TenantService/PayResult', { out_trade_no: outtradeno })).toMatchObject({
+    status: 2,
+    listitem: [{ money: 85, kwh: 100, token: task.token }],
+    meterinfo: { money: 85, apmoney: 8.5 },
+  })
+  expect(sums()).toEqual(before.sums.map(sum => expect.closeTo(sum + 93.5)))
+  expect(tenant('TenantService/PayList', month).TotalItemCount).toBe(before.bills + 1)
+  expect(landlord('TaskDataService/RecieveList', month).listitem[0]).toMatchObject({ money: 93.5, feetype: 9, transFee: 93.5 })
+})
+
+test('a large recharge comes in several tokens, whose money adds up', () => {
+  const call = as('landlord')
+  const { pointid } = named('A栋202')
+  const { success, outtradeno } = call('TaskDataService/Recharge', { pointid, money: '5000', fakepay: 1 })
+  expect(success).toBe(1001)
+  const { listitem } = call('TaskDataService/PayResult', { out_trade_no: outtradeno })
+  expect(listitem).toHaveLength(3)
+  expect(listitem.reduce((sum: number, { money }: any) => sum + money, 0)).toBeCloseTo(5000)
+})
+
+test.each([
+  ['guest', '锦绣花园5栋1203', { money: 50 }, { success: 22 }],
+  ['tenant', 'A栋201', { money: 5 }, { errmsg: 'OutOfRangeByLand' }],
+  ['tenant', 'A栋201', { money: '' }, { errmsg: 'ParamOutOfRange' }],
+  ['tenant', 'A栋201', { money: 50, fakepay: 1 }, { errmsg: 'NotSupport' }],
+])('refuses a recharge of %s for %s with %j', (account, name, request, reply) => {
+  const orders = service.world.orders.length
+  expect(as(account)('TenantService/Recharge', { pointid: named(name).pointid, ...request })).toMatchObject(reply)
+  expect(service.world.orders).toHaveLength(orders)
+})
+
+test("the dashboard's figures are those of the lists behind them", () => {
+  const call = as('landlord')
+  const sum = (rows: any[], value: (row: any) => number) => expect.closeTo(rows.reduce((total, row) => total + value(row), 0))
+  const index = call('AnalyseDataService/LandlordIndexData', { ...month, datatype: 2 })
+  const byCard = service.world.orders.filter(({ ordertype, landlord, createtime }) => {
+    return ordertype === 2 && landlord === 'landlord' && createtime >= month.starttime
+  })
+  expect(byCard.length).toBeGreaterThan(0)
+  const bills = [...call('TaskDataService/RecieveList', month).listitem, ...call('AuthService/HzRecieveList', month).listitem]
+  expect(index.monthReceiveMoney).toEqual(sum(bills, row => row.transFee ?? (row.txnamt - row.txnfee) / 100))
+  const energy = call('AnalyseDataService/PointEnergyStatistics', { ...month, datatype: 2, sortType: 12 }).listitem
+  expect(index.monthUseEnergy).toEqual(sum(energy, row => row.importenergy))
+
+  const counts = call('ManageService/CountList', { systemid: 21 })
+  const total = (path: string) => call(path, { pageNum: 1, pageSize: 10 }).TotalItemCount
+  expect(counts).toMatchObject({
+    metercount: total('ManageService/MeterList'),
+    watercount: total('ManageService/WaterMeterList'),
+    tenantcount: total('ManageService/TenantList'),
+  })
+})
+
+test('a forgotten password is reset with the code that came by SMS', () => {
+  let code = ''
+  service.world.sms = (_, text) => (code = text)
+  const step = (name: string, record: object) =>
+    post(`/reset/service/acountreset/${name}`, { reqaccountid: 'tenant', ...record }).body.data
+  const { requestid } = step('AvailableMethod', {})
+  expect(step('SendSms', { requestid, phonenum: '13800000011' })).toEqual({ success: 1 })
+  expect(step('VerifySmsCode', { requestid, smscode: 'wrong' }).success).toBe(0)
+  expect(step('ResetPassword', { requestid, password: 'stolen' }).success).toBe(0)
+  const { requestcode } = step('VerifySmsCode', { requestid, smscode: code })
+  expect(step('ResetPassword', { reqaccountid: 'landlord', requestid, requestcode, password: 'stolen' }).success).toBe(0)
+  expect(step('ResetPassword', { requestid, requestcode, password: 'fresh' }).success).toBe(1)
+  expect(login('tenant', 'fresh').success).toBe(1)
+})
+
+test('unknown paths are told as such', () => {
+  expect(post('/elsewhere')).toMatchObject({ status: 404 })
+  for (const path of ['/home/', '/home/service/razovazi/AuthService/constructor', '/abroad/service/razovazi/toString/x'])
+    expect(post(path).body.code, path).toBe(404)
+})
