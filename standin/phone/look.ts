@@ -30,7 +30,8 @@ export const look = /* css */ `
   dialog small { justify-self: center; letter-spacing: 0.12em; text-transform: uppercase; }
   dialog h2 { font-size: 19px; font-weight: 600; }
   dialog :is(input, select, footer button) { min-height: 46px; font-size: 16px; }
-  pre { padding: 12px; white-space: pre-wrap; overflow-wrap: anywhere; background: #10131a; border-radius: 8px; }
+  dialog p { overflow-wrap: anywhere; }
+  dialog strong { font-size: 30px; font-weight: 600; }
   nav { display: flex; flex-wrap: wrap; gap: 8px; }
   footer { display: grid; grid-auto-flow: column; grid-auto-columns: 1fr; gap: 10px; direction: rtl; }
   footer button:first-child { color: #10131a; background: #e8eaee; border-color: #e8eaee; }

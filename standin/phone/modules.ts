@@ -38,8 +38,8 @@ export const modules: NativeModules = {
   cmrscan: {
     async scanCode(answer) {
       const text = element('input', { name: 'text', autocomplete: 'off' })
-      const suggestions = (await knownMeters()).map(number =>
-        element('button', { type: 'button', onclick: () => void (text.value = number) }, number),
+      const suggestions = Object.entries(await codesToScan()).map(([what, number]) =>
+        element('button', { type: 'button', onclick: () => void (text.value = number) }, what),
       )
       const { choice, values } = await ask(
         'Scan a code',
@@ -95,7 +95,15 @@ function ownId(kind: string) {
 /** The data that the service starts with, read only when it is needed. */
 const seeded = () => import('../service/seed').then(({ seed }) => seed())
 
-const knownMeters = async () => (await seeded()).meters.slice(0, 3).map(({ meterno }) => String(meterno))
+const knownMeters = async () => (await seeded()).meters.slice(0, 3).map(({ meterno }) => meterno)
+
+/** The first digits of a number tell the kind of the meter, the rest is its own. */
+async function codesToScan() {
+  const { meters } = await seeded()
+  const known = (kind: 0 | 1) => meters.find(({ devicetype }) => devicetype === kind)!.meterno
+  const fresh = (number: string) => number.slice(0, 5) + String(Math.random()).slice(2, 8)
+  return { 'New electricity meter': fresh(known(0)), 'New water meter': fresh(known(1)), 'Meter in use': known(0) }
+}
 
 /** The newest one, unless the settings name another. */
 const installedVersion = async () =>

@@ -1,9 +1,14 @@
 import { ask, element } from './sheet'
 
-/** Lets the user pay or cancel the order in the payment text, and tells the service. Settles when the user is back. */
-export async function pay(payment: string) {
-  const order = /outtradeno=([^&"]+)/.exec(payment)?.[1]
-  const shown = [...new URLSearchParams(payment.replace(/^[^?]*\?/, ''))].map(([name, value]) => `${name}: ${value}`)
-  const { choice } = await ask('Alipay', [element('pre', {}, shown.join('\n') || payment)], 'Pay', 'Cancel')
-  if (order) await fetch(`/pay/${order}/${choice === 'Pay' ? 'paid' : 'cancelled'}`, { method: 'POST' }).catch(() => undefined)
+/** Lets the user pay or cancel what the payment link names, and tells the service. Settles when the user is back. */
+export async function pay(link: string) {
+  const order = new URLSearchParams(link.slice(link.indexOf('?')))
+  const number = order.get('outtradeno')
+  const what = number
+    ? [order.get('subject') ?? '', element('strong', {}, `¥ ${order.get('amount')}`), `Order ${number}`]
+    : [`No order to pay: ${link}`]
+  const { choice } = await ask('Alipay', what, 'Pay', 'Cancel')
+  if (!number) return
+  const outcome = choice === 'Pay' ? 'paid' : 'cancelled'
+  await fetch(`/pay/${encodeURIComponent(number)}/${outcome}`, { method: 'POST' }).catch(() => undefined)
 }
