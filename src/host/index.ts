@@ -24,6 +24,7 @@ export const environment = (): HostEnvironment => ({ ...inBrowser(), ...shell().
 export const isWeb = () => environment().platform === 'Web'
 export const isIOS = () => environment().platform === 'iOS'
 export const isAndroid = () => environment().platform === 'android'
+export const drawsCharts = () => !isWeb() && !!shell().drawsCharts
 /** iPhones with a notch report 375 x 812 points or more, at a ratio that older ones don't have. */
 export const isIPhoneX = () => {
   const { deviceWidth, deviceHeight } = environment()

@@ -6,6 +6,8 @@ export interface PhoneShell {
   secureStorage?: KeyValueStore
   fetch?: HostFetch
   modules?: Partial<NativeModules>
+  /** The phone app draws the element `mychart` itself. Otherwise charts are drawn in the web view. */
+  drawsCharts?: boolean
 }
 
 export interface HostEnvironment {

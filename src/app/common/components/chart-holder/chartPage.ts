@@ -1,0 +1,41 @@
+// The page that draws a chart: chart.html. It runs in a frame of the app, or in the web view of a phone app's `mychart`
+// element, so that the chart library is loaded only where there is a chart.
+import { LineChart, PieChart } from 'echarts/charts'
+import { GridComponent, LegendPlainComponent, TooltipComponent } from 'echarts/components'
+import { init, use } from 'echarts/core'
+import { LegacyGridContainLabel } from 'echarts/features'
+import { CanvasRenderer } from 'echarts/renderers'
+import type { ChartOptions } from './options'
+
+export interface ChartPage {
+  setHeight(px: number): void
+  /** Shows a chart: a record of data, or its JSON text. */
+  setOption(options: ChartOptions | string): void
+  /** The phone app's side: told of taps on the labels of the x-axis. */
+  android?: { clickX(tag: string | undefined, value: unknown): void }
+}
+
+use([LineChart, PieChart, GridComponent, LegendPlainComponent, TooltipComponent, LegacyGridContainLabel, CanvasRenderer])
+
+const page = window as unknown as ChartPage
+const area = document.getElementById('main')!
+const chart = init(area)
+let tag: string | undefined
+
+chart.on('click', ({ componentType, value }) => {
+  if (componentType === 'xAxis') page.android?.clickX(tag, value)
+})
+addEventListener('resize', () => chart.resize())
+
+page.setHeight = px => {
+  area.style.height = `${px}px`
+  chart.resize()
+}
+
+page.setOption = given => {
+  const options: ChartOptions = typeof given === 'string' ? JSON.parse(given) : given
+  tag = options.tag
+  chart.setOption(options, true)
+  // The labels of an axis take taps only when told to.
+  if (options.xAxis) chart.setOption({ xAxis: [options.xAxis].flat().map(() => ({ triggerEvent: true })) })
+}

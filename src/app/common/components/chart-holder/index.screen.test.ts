@@ -1,0 +1,63 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { createApp, h, reactive, type App } from 'vue'
+import type { ChartPage } from './chartPage'
+import ChartHolder from './index.vue'
+
+let app: App
+afterEach(() => {
+  app.unmount()
+  delete window.phoneShell
+})
+
+const usage = () =>
+  reactive({
+    tag: 'usage',
+    grid: { left: 0, right: 0, top: 0, bottom: 30 },
+    xAxis: [{ type: 'category', data: ['function "1"'] }],
+    yAxis: [{ type: 'value' }],
+    series: [{ name: '用电量', type: 'line', data: [1] }],
+  })
+
+function show(options: ReturnType<typeof usage>) {
+  app = createApp(() => h(ChartHolder, { options }))
+  const place = document.body.appendChild(document.createElement('div'))
+  app.mount(place)
+  return place
+}
+
+test('in a browser the chart is drawn in its frame and follows its record', async () => {
+  const options = usage()
+  show(options)
+  const frame = page.getByTitle('用电量').element() as HTMLIFrameElement
+  await vi.waitFor(() => expect(frame.contentDocument?.querySelector('canvas')).toBeTruthy(), 10_000)
+
+  const chart = frame.contentWindow as unknown as ChartPage
+  const redraw = vi.spyOn(chart, 'setOption')
+  options.series[0]!.data.push(2)
+  await vi.waitFor(() => expect(redraw.mock.lastCall).toMatchObject([{ series: [{ data: [1, 2] }] }]))
+})
+
+test('a phone app that draws charts gets the record as text, encoded twice', async () => {
+  window.phoneShell = { environment: { platform: 'android' }, drawsCharts: true }
+  const options = usage()
+  const element = show(options).querySelector('mychart')!
+  const given = () => JSON.parse(JSON.parse(element.getAttribute('options')!))
+  expect(given()).toEqual(options)
+  options.series[0]!.data[0] = 7
+  await vi.waitFor(() => expect(given()).toEqual(options))
+})
+
+test('a tap on a label of the x-axis is reported once, however often the chart was set', async () => {
+  show(usage())
+  const frame = page.getByTitle('用电量').element() as HTMLIFrameElement
+  await vi.waitFor(() => expect(frame.contentDocument?.querySelector('canvas')).toBeTruthy(), 10_000)
+  const chart = frame.contentWindow as unknown as ChartPage
+  chart.android = { clickX: vi.fn() }
+  chart.setOption(JSON.stringify({ ...usage(), animation: false }))
+  chart.setOption(JSON.stringify({ ...usage(), animation: false }))
+
+  await userEvent.click(frame, { position: { x: frame.clientWidth / 2, y: frame.clientHeight - 16 } })
+  await userEvent.click(frame, { position: { x: frame.clientWidth / 2, y: 20 } })
+  expect(vi.mocked(chart.android.clickX).mock.calls).toEqual([['usage', 'function "1"']])
+})
