@@ -1,6 +1,7 @@
 // New, changed and deleted meters.
 import { done, refused, same, type Method } from './reply'
 import { aboutMeter, kindOfNumber, owned } from './scope'
+import { shareCost } from './sharedCosts'
 import { addTask, register } from './tasks'
 import { newId, stamp, type Meter } from './world'
 
@@ -22,17 +23,26 @@ export const addMeter =
     const pointid = newId(world)
     const meter: Meter = {
       ...changes(form),
-      ...{ pointid, meterid: pointid, meterno, metername: form.metername, devicetype, metertype, landlord: me.accountid },
-      ...{ type: form.isapportion ? 9 : 1, commaddress: `0${meterno}`, rtuid: 1, mstatus: metertype > 0 ? 1 : -1 },
-      ...{ enablevalue: 0, enabletime: stamp(), totalvalue: 0, daily: 0, ctrlstatus: 1, landrelay: 1, canfake: 0 },
+      pointid,
+      meterid: pointid,
+      meterno,
+      metername: form.metername,
+      type: form.isapportion ? 9 : 1,
+      metertype,
+      devicetype,
+      landlord: me.accountid,
+      rtuid: 1,
+      commaddress: `0${meterno}`,
+      enablevalue: 0,
+      enabletime: stamp(),
+      totalvalue: 0,
+      daily: 0,
+      mstatus: metertype > 0 ? 1 : -1,
+      ctrlstatus: 1,
+      landrelay: 1,
+      canfake: 0,
     }
-    if (form.isapportion)
-      meter.currentapportionsetting = (form.pointidlist ?? []).map((member: unknown) => ({
-        apid: pointid,
-        type: form.aptype,
-        calctime: form.aptimenum,
-        pointid: Number(member),
-      }))
+    if (form.isapportion) shareCost(meter, form.pointidlist ?? [], form.aptype, form.aptimenum)
     world.meters.push(meter)
     // NB meters register by themselves.
     return done({ token: metertype === nbIot ? null : addTask(world, meter, { tokentype: register }).token })

@@ -142,7 +142,7 @@ test('a large recharge comes in several tokens, whose money adds up', () => {
 })
 
 test.each([
-  ['guest', '锦绣花园5栋1203', { money: 50 }, { success: 22 }],
+  ['guest', '5栋1203', { money: 50 }, { success: 22 }],
   ['tenant', 'A栋201', { money: 5 }, { errmsg: 'OutOfRangeByLand' }],
   ['tenant', 'A栋201', { money: '' }, { errmsg: 'ParamOutOfRange' }],
   ['tenant', 'A栋201', { money: 50, fakepay: 1 }, { errmsg: 'NotSupport' }],

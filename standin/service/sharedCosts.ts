@@ -1,6 +1,13 @@
 // Costs that several meters share: who takes part, and what they owe.
 import { done, refused, type Method } from './reply'
 import { aboutMeter, find, owned } from './scope'
+import type { Meter } from './world'
+
+/** From now on these meters share what the first one costs, on a day of each month. */
+export function shareCost(shared: Meter, members: unknown[], aptype: unknown, day: unknown) {
+  const entry = { apid: shared.pointid, type: Number(aptype), calctime: Number(day) }
+  shared.currentapportionsetting = members.map(pointid => ({ ...entry, pointid: Number(pointid) }))
+}
 
 /** `apid` is the shared meter. */
 export const updateApportion: Method = ({ apid, aptype, aptimenum, pointidlist }, me, world) => {
@@ -9,12 +16,7 @@ export const updateApportion: Method = ({ apid, aptype, aptimenum, pointidlist }
   if (!shared) return refused('NoMeter')
   if (!pointidlist?.length || !pointidlist.every((pointid: unknown) => find(meters, pointid)))
     return refused('ApportionParamError')
-  shared.currentapportionsetting = pointidlist.map((pointid: unknown) => ({
-    apid: shared.pointid,
-    type: Number(aptype),
-    calctime: Number(aptimenum),
-    pointid: Number(pointid),
-  }))
+  shareCost(shared, pointidlist, aptype, aptimenum)
   return done()
 }
 

@@ -1,0 +1,49 @@
+// What the service knows when it starts. Nothing is random; dates follow today's.
+import type { World } from '../world'
+import { addMeters } from './meters'
+import { addAccounts } from './people'
+import { articles, notices } from './publications'
+import { addCommands, addFees, addMessages, addPayments } from './records'
+import { addTariffs } from './tariffs'
+
+export { accountsToTry } from './people'
+
+export function seed(): World {
+  const world: World = {
+    accounts: [],
+    tokens: new Map(),
+    oldest: { jsCode: 9, versionCode: 0 },
+    meters: [],
+    tariffs: [],
+    fixModes: [],
+    tasks: [],
+    relays: [],
+    fees: [],
+    orders: [],
+    rooms: [],
+    pushes: [],
+    notices: notices(),
+    articles,
+    versions: [{ versioncode: 109, updateforce: 0 }],
+    appNotice: {
+      cn_isshow: 'false',
+      en_isshow: 'false',
+      cn_title: '商城上线',
+      cn_value: '智能锁、电表配件，房东专享价，点击进入商城',
+      en_title: 'The shop is open',
+      en_value: 'Smart locks and meter parts at a price for landlords. Tap to visit.',
+      cn_url: '/shop',
+    },
+    resets: new Map(),
+    sms: () => undefined,
+    nextId: 1001,
+  }
+  addAccounts(world)
+  addTariffs(world)
+  addMeters(world)
+  addFees(world)
+  addPayments(world)
+  addCommands(world)
+  addMessages(world)
+  return world
+}

@@ -1,0 +1,138 @@
+// Meters of every kind (their number tells which), and the rooms that they stand in.
+import { kindOfNumber } from '../scope'
+import { cents, newId, now, stamp, tenantName, type Meter, type World } from '../world'
+import { ago, days, hours } from './dates'
+
+interface Row {
+  name: string
+  meterno: string
+  /** Name of an account; an empty room has none. */
+  tenant?: string
+  /** The landlord's first unless given. */
+  tariff?: string
+  more?: Partial<Meter>
+}
+
+// prettier-ignore
+const electricity: Row[] = [
+  { name: 'A栋201', meterno: '38020000201', tenant: '李娜', more: { enablevalue: 86.42, cantokenrelay: 1 } },
+  { name: 'A栋201空调', meterno: '40020000202', tenant: '李娜', tariff: '空调专用', more: { enablevalue: 23.5, warnkwh: 30 } },
+  { name: 'A栋202', meterno: '40020000203', tenant: '王俊杰', more: { enablevalue: 152.08, canfake: 1 } },
+  { name: 'A栋203', meterno: '42020000204', tenant: '赵敏', more: { enablevalue: 64.31 } },
+  { name: 'A栋204', meterno: '37020000205', tenant: '孙浩然', more: { enablevalue: 210 } },
+  { name: 'A栋301', meterno: '45020000301', tenant: '周婷', more: { enablevalue: 845.6, cantokenrelay: 1, daily: 32 } },
+  { name: 'A栋302', meterno: '44020000302', tenant: '吴国强', more: { enablevalue: 41.77, remark: '868120241234567' } },
+  { name: 'A栋303', meterno: '39020000303', tenant: '郑晓燕', more: { enablevalue: null, daily: 0 } },
+  { name: 'A栋304', meterno: '38020000304', tenant: '冯磊', more: { enablevalue: 12.6, mstatus: 0 } },
+  { name: 'A栋401', meterno: '38020000401', tenant: '褚一鸣', more: { enablevalue: 97.9, ctrlmodel: 1 } },
+  { name: 'A栋402', meterno: '40020000402', tenant: '卫兰', more: { enablevalue: 0, ctrlstatus: 0 } },
+  { name: 'A栋403', meterno: '40020000403' },
+  { name: 'A栋一楼便利店（含冷柜、招牌灯）', meterno: '45020000101', tenant: '蒋文博', tariff: '商铺电价', more: { enablevalue: 1320.45, daily: 58 } },
+  { name: 'B栋101', meterno: '37020000102', tenant: '沈佳怡', more: { enablevalue: 55.2 } },
+  { name: 'B栋102', meterno: '38020000103', tenant: '韩冰', more: { enablevalue: 73.18, cantokenrelay: 1, landrelay: 0, ctrlstatus: 0 } },
+  { name: 'B栋103', meterno: '38020000104', tenant: '杨帆', more: { enablevalue: 31.04, mstatus: -1 } },
+  { name: 'B栋201', meterno: '42020000206', tenant: '朱丽华', more: { enablevalue: 118.7 } },
+  { name: 'B栋202', meterno: '42020000207', tenant: '秦子轩', more: { enablevalue: 88.88 } },
+  { name: 'B栋203', meterno: '44020000208', tenant: 'Emily Wong', more: { enablevalue: 67.5, remark: '868120247654321' } },
+  { name: 'B栋204短租房', meterno: '38020000209', tenant: '尤建军', tariff: '短租电价', more: { enablevalue: 20.3 } },
+  { name: 'B栋301', meterno: '40020000305' },
+  { name: 'B栋302', meterno: '37020000306', tenant: '许诺', more: { enablevalue: 144 } },
+  { name: 'A栋公共照明', meterno: '46100000001', tariff: '公共用电', more: { type: 9, daily: 14 } },
+  { name: 'B栋楼道灯', meterno: '43190000002', tariff: '公共用电', more: { type: 9, daily: 6 } },
+]
+
+const water: Row[] = [
+  { name: 'A栋201水表', meterno: '50020000201', tenant: '李娜', more: { enablevalue: 6.35 } },
+  { name: 'A栋202水表', meterno: '50020000202', tenant: '王俊杰', more: { enablevalue: 2.1 } },
+  { name: 'A栋203水表', meterno: '50020000203', tenant: '赵敏', more: { enablevalue: 11.8, canfake: 1 } },
+  { name: 'A栋301水表', meterno: '50020000301', tenant: '周婷', more: { enablevalue: null, mstatus: 0 } },
+  { name: 'B栋101水表', meterno: '50020000101', tenant: '沈佳怡', more: { enablevalue: 4.02 } },
+]
+
+const elsewhere: Row[] = [
+  { name: '5栋1203', meterno: '40030001203', tenant: '张小雨', more: { enablevalue: 35.6 } },
+  { name: '5栋1204', meterno: '38030001204', tenant: '陈建国', more: { enablevalue: 58.1 } },
+]
+const elsewhereWater: Row[] = [{ name: '5栋1203水表', meterno: '50030001203', tenant: '张小雨', more: { enablevalue: 5.5 } }]
+
+const houses: Record<string, { name: string; address: string; addresscode: string }> = {
+  landlord: { name: '阳光公寓', address: '广东省/深圳市/龙岗区/布吉街道吉华路268号', addresscode: '440307' },
+  cardlord: { name: '锦绣花园', address: '广东省/深圳市/南山区/粤海街道科苑路15号', addresscode: '440305' },
+}
+
+export function addMeters(world: World) {
+  for (const row of electricity) addMeter(world, 'landlord', 0, row)
+  for (const row of water) addMeter(world, 'landlord', 1, row)
+  for (const row of elsewhere) addMeter(world, 'cardlord', 0, row)
+  for (const row of elsewhereWater) addMeter(world, 'cardlord', 1, row)
+
+  const nextMonth = new Date(now().getFullYear(), now().getMonth() + 1, 1)
+  Object.assign(named(world, 'B栋302'), { fixmid: world.fixModes[0]!.fixmid, fixexpiretime: stamp(nextMonth) })
+  addRooms(world)
+}
+
+export const named = (world: World, name: string) => world.meters.find(({ metername }) => metername === name)!
+
+function addMeter(world: World, landlord: string, devicetype: 0 | 1, { name, meterno, tenant, tariff, more }: Row) {
+  const pointid = newId(world)
+  const metertype = devicetype ? 13 : kindOfNumber(meterno)
+  const online = metertype > 0 && more?.mstatus === undefined
+  const tariffs = world.tariffs.filter(row => row.landlord === landlord && row.devicetype === devicetype)
+  const account = world.accounts.find(({ accountname }) => accountname === tenant)
+  const house = houses[landlord]!
+  world.meters.push({
+    pointid,
+    meterid: pointid,
+    meterno,
+    metername: name,
+    type: 1,
+    metertype,
+    devicetype,
+    landlord,
+    rtuid: 1,
+    commaddress: `0${meterno}`,
+    priceid: tariffs.find(({ pricename }) => !tariff || pricename === tariff)!.priceid,
+    monthrent: 0,
+    remain: 0,
+    enablevalue: 0,
+    enabletime: stamp(ago(online ? hours / 3 : 3 * days)),
+    totalvalue: cents(500 + (pointid % 97) * 31.7),
+    warnkwh: devicetype ? 3 : 20,
+    daily: devicetype ? 0.3 : metertype && tenant ? 6 + (pointid % 5) : 0,
+    mstatus: metertype > 0 ? 1 : -1,
+    ctrlstatus: 1,
+    landrelay: 1,
+    cantokenrelay: 0,
+    canfake: 0,
+    useraccountid: account ? tenantName(account) : null,
+    installaddress: house.address + house.name + name,
+    addresscode: house.addresscode,
+    timezone: 8,
+    longitude: '',
+    dimension: '',
+    remark: '',
+    ...more,
+  })
+}
+
+/** One for each ordinary electricity meter, which also has the meters whose names begin with its name. */
+function addRooms(world: World) {
+  const ordinary = world.meters.filter(
+    ({ devicetype, type, metername }) => !devicetype && type !== 9 && !metername.endsWith('空调'),
+  )
+  for (const { landlord, metername, pointid, useraccountid } of ordinary)
+    world.rooms.push({
+      id: newId(world),
+      idtype: 3,
+      rootid: 1,
+      name: metername,
+      address: houses[landlord]!.name,
+      landlord,
+      // The list has electricity before water.
+      pointids: world.meters
+        .filter(meter => meter.landlord === landlord && meter.metername.startsWith(metername))
+        .map(meter => meter.pointid),
+      status: useraccountid ? 2 : 0,
+      rentmoney: useraccountid ? 1200 + (pointid % 8) * 100 : null,
+    })
+}

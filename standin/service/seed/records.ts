@@ -1,0 +1,108 @@
+// What has happened so far: shared costs, payments, commands and messages.
+import { createOrder, pay } from '../orders'
+import { isTenantOf } from '../scope'
+import { shareCost } from '../sharedCosts'
+import { addTask, finish } from '../tasks'
+import { cents, newId, stamp, type Meter, type World } from '../world'
+import { ago, days, hours, inMonth } from './dates'
+import { named } from './meters'
+
+type Share = [monthsAgo: number, yuan: number | null]
+
+export function addFees(world: World) {
+  const inA = world.meters.filter(({ metername }) => /^A栋[234]0\d$/.test(metername))
+  // This month's is not worked out yet.
+  const shares: Share[] = [[2, 12.36], [1, 8.5], [0, null]] // prettier-ignore
+  shareAmong(world, named(world, 'A栋公共照明'), inA, shares)
+  // Too little to be asked for.
+  shareAmong(world, named(world, 'B栋楼道灯'), [named(world, 'B栋101'), named(world, 'B栋102')], [[1, 0.05]])
+}
+
+function shareAmong(world: World, shared: Meter, members: Meter[], shares: Share[]) {
+  const ids = members.map(({ pointid }) => pointid)
+  shareCost(shared, ids, 1, 1)
+  for (const [monthsAgo, apvalue] of shares)
+    for (const { pointid, meterno, metername } of members)
+      world.fees.push({
+        apportionid: newId(world),
+        pointid,
+        meterno,
+        metername,
+        apid: shared.pointid,
+        apmeterno: shared.meterno,
+        apmetername: shared.metername,
+        createtime: stamp(inMonth(monthsAgo, 0)),
+        totoalmoney: cents((apvalue ?? 0) * members.length),
+        apvalue,
+        type: 1,
+        payrecordid: null,
+      })
+}
+
+/** For half a year every tenant has recharged once a month, and last month paid the first shared cost along. */
+export function addPayments(world: World) {
+  const amounts = [100, 50, 200, 150, 80]
+  for (const [index, meter] of world.meters.entries()) {
+    const tenant = world.accounts.find(account => isTenantOf(account, meter))
+    if (!tenant) continue
+    const { enablevalue } = meter
+    for (let monthsAgo = 5; monthsAgo >= 0; monthsAgo--) {
+      const at = inMonth(monthsAgo, ((index * 37 + monthsAgo * 11) % 89) / 89)
+      const money = meter.devicetype ? 30 : amounts[(index + monthsAgo) % amounts.length]!
+      const fee = monthsAgo === 1 && world.fees.find(({ pointid, apvalue }) => pointid === meter.pointid && apvalue === 12.36)
+      const along = fee ? { apmoney: 12.36, aplist: [fee.apportionid] } : {}
+      const order = createOrder(world, tenant, meter, tenant.payright % 2 && index % 3 ? 1 : 2, { money, ...along }, at)
+      pay(world, order, at)
+      for (const task of order.tasks) finish(task, meter, 1, new Date(at.getTime() + 90_000))
+    }
+    // All that has been used up.
+    meter.enablevalue = enablevalue
+  }
+  const tenant = world.accounts.find(({ accountid }) => accountid === 'tenant')!
+  createOrder(world, tenant, named(world, 'A栋201'), 1, { money: 500 }, inMonth(1, 0.4)).status = 3
+  createOrder(world, tenant, named(world, 'A栋201'), 1, { money: 50 }, inMonth(1, 0.6))
+}
+
+export function addCommands(world: World) {
+  const command = (name: string, age: number, tokentype: number, fields: object) =>
+    addTask(world, named(world, name), { tokentype, ...fields }, ago(age))
+  const done = { optstatus: 2, excret: 1, notes: 'Success' }
+  command('A栋201', 190 * days, 2, done)
+  command('A栋201', 80 * days, 3, { ...done, price: 3000 })
+  command('A栋201', 70 * days, 5, { ...done, excret: 0, notes: 'ERROR2' })
+  command('A栋201', 65 * days, 4, { ...done, kwh: 12.4, price: 0.85 })
+  command('A栋201', 60 * days, 6, { ...done, price: 1 })
+  command('A栋201', 59 * days, 7, { ...done, price: 0 })
+  command('A栋203', hours / 2, 3, { ...done, price: 5000, excret: 0, notes: 'ERROR145' })
+  command('A栋302', hours / 2, 3, { ...done, price: 4000, excret: null, notes: null })
+  command('A栋401', hours / 2, 5, { optstatus: 9, excret: 9 })
+  // Waits, as the meter is offline.
+  command('A栋304', hours / 2, 3, { price: 2000 })
+
+  const { pointid } = named(world, 'A栋201空调')
+  const switched = (age: number, oprvalue: 0 | 1) =>
+    world.relays.push({ pointid, logtype: 0, oprvalue, logtime: stamp(ago(age)), oprtime: stamp(ago(age - 4000)) })
+  switched(12 * days, 0)
+  switched(11 * days, 1)
+}
+
+export function addMessages(world: World) {
+  const send = (accountid: string, texts: string[]) => {
+    for (const [index, data] of texts.entries()) {
+      const createtime = stamp(ago((index * 31 + 2) * hours))
+      world.pushes.push({ accountid, getuihid: newId(world), createtime, data, status: index < 3 ? 0 : 1 })
+    }
+  }
+  const inUse = world.meters.filter(({ landlord, useraccountid }) => landlord === 'landlord' && useraccountid)
+  send('landlord', [
+    '【离线提醒】A栋304（38020000304）已离线超过24小时，请检查网络或供电。',
+    ...inUse
+      .slice(0, 14)
+      .map(({ metername, meterno }) => `【余额不足】${metername}（${meterno}）剩余电量低于告警值，请提醒租客及时充值。`),
+  ])
+  send('tenant', [
+    '【余额不足】A栋201空调（40020000202）剩余电量23.50kWh，请及时充值。',
+    '【充值成功】您已为A栋201充值100元。',
+    '【公摊账单】A栋公共照明本月公摊费用已生成。',
+  ])
+}
