@@ -5,16 +5,16 @@ import { playwright } from '@vitest/browser-playwright'
 import pxtorem from 'postcss-pxtorem'
 import { defineConfig } from 'vite'
 import { chromium } from './scripts/chromium.mjs'
-import { iconFont } from './build/iconFont'
-import { kitStyles } from './build/kitStyles'
-import { standIns } from './standin/server'
+import { iconFont } from './build/iconFont.ts'
+import { kitStyles } from './build/kitStyles.ts'
+import { standIns } from './standin/server.ts'
 
 const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url))
 
-export default defineConfig(({ mode }) => ({
+export default defineConfig({
   base: './',
   resolve: { alias: { '@': path('./src') } },
-  plugins: [vue(), kitStyles(), iconFont(), mode !== 'production' && standIns()],
+  plugins: [vue(), kitStyles(), iconFont(), standIns()],
   css: {
     postcss: {
       plugins: [
@@ -28,7 +28,14 @@ export default defineConfig(({ mode }) => ({
       ],
     },
   },
-  build: { assetsInlineLimit: 0, target: 'es2022', cssTarget: 'chrome87', chunkSizeWarningLimit: 1200 },
+  build: {
+    // Charts have a page of their own, which alone loads the chart library.
+    rolldownOptions: { input: ['index.html', 'chart.html'] },
+    assetsInlineLimit: 0,
+    target: 'es2022',
+    cssTarget: 'chrome87',
+    chunkSizeWarningLimit: 1200,
+  },
   server: { host: true },
   test: {
     projects: [
@@ -58,4 +65,4 @@ export default defineConfig(({ mode }) => ({
       },
     ],
   },
-}))
+})

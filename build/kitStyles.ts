@@ -1,4 +1,8 @@
+import { fileURLToPath } from 'node:url'
 import type { Plugin } from 'vite'
+
+// By their files, not by the package's name: the dev server would rebuild the package for each new one it meets.
+const controlsFolder = fileURLToPath(new URL('../node_modules/vant/es', import.meta.url))
 
 /** `import { Popup } from 'vant'` brings the styles of just these controls along. */
 export function kitStyles(): Plugin {
@@ -7,14 +11,19 @@ export function kitStyles(): Plugin {
   return {
     name: 'kit-styles',
     enforce: 'post',
+    // The kit's own icons come as a whole font, which nobody needs: the app has its own (IconGlyph).
+    load: id => (id.includes('vant/es/icon/index.css') ? '' : undefined),
     transform(code, id) {
-      if (id.includes('node_modules') || !code.includes('vant')) return
+      if (id.includes('node_modules') || id.includes('?raw') || !code.includes('vant')) return
       const controls = [...code.matchAll(named)]
         .flatMap(([, names]) => names!.split(','))
         .map(name => name.trim().split(/\s+as\s+/)[0]!)
         .filter(name => /^[A-Z]/.test(name) && !name.endsWith('Props'))
       if (!controls.length) return
-      return { code: `${controls.map(name => `import 'vant/es/${folder(name)}/style/index'`).join('\n')}\n${code}`, map: null }
+      return {
+        code: `${controls.map(name => `import '${controlsFolder}/${folder(name)}/style/index.mjs'`).join('\n')}\n${code}`,
+        map: null,
+      }
     },
   }
 }

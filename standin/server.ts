@@ -1,18 +1,29 @@
 // What the dev server answers beside the app: the service in memory and the picture server, and a phone around the app.
 import type { IncomingMessage, ServerResponse } from 'node:http'
-import type { Connect, Plugin, ViteDevServer } from 'vite'
-import { picture } from './pictures'
-import { fontFile } from './pictures/fonts'
-import { createService } from './service'
+import { fileURLToPath } from 'node:url'
+import { runnerImport, type Connect, type Plugin } from 'vite'
 
 /** Roots of the stand-ins; src/app/environment.ts and sideServers.ts name them as defaults. */
 const roots = /^\/(home|abroad|notices|reset|articles|privacy|cards|razovazi|shop|pay)(\/|$|\?)/
 
-export function standIns(): Plugin {
+/** Loaded with the first request, through Vite, so that the stand-ins are written like the app. */
+const load = async <Module>(path: string) => (await runnerImport<Module>(fileURLToPath(new URL(path, import.meta.url)))).module
+
+async function loadStandIns() {
+  const { createService } = await load<typeof import('./service')>('./service/index.ts')
+  const { picture } = await load<typeof import('./pictures')>('./pictures/index.ts')
+  const { fontFile } = await load<typeof import('./pictures/fonts')>('./pictures/fonts.ts')
   const service = createService()
   service.world.sms = (phone, text) => console.log(`  SMS to ${phone}: ${text}`)
+  return { service, file: (name: string) => fontFile(name) ?? picture(name) }
+}
+
+export function standIns(): Plugin {
+  let loading: ReturnType<typeof loadStandIns> | undefined
+  const standing = () => (loading ??= loadStandIns())
 
   const answerCall = async (request: IncomingMessage, response: ServerResponse) => {
+    const { service } = await standing()
     const { status, body } = service.answer({
       method: request.method ?? 'GET',
       path: request.url!,
@@ -25,20 +36,23 @@ export function standIns(): Plugin {
     response.end(text ? body : JSON.stringify(body))
   }
 
-  const handle: Connect.NextHandleFunction = (request, response, next) => {
-    const url = request.url ?? ''
-    if (roots.test(url)) return void answerCall(request, response).catch(next)
-    if (!url.startsWith('/imgserver/')) return next()
-    const name = decodeURIComponent(url.slice('/imgserver/'.length).split('?')[0]!)
-    const file = fontFile(name) ?? picture(name)
+  const answerPicture = async (name: string, response: ServerResponse) => {
+    const file = (await standing()).file(name)
     if (!file) response.statusCode = 404
     else response.setHeader('Content-Type', file.type)
     response.end(file?.body)
   }
 
+  const handle: Connect.NextHandleFunction = (request, response, next) => {
+    const url = request.url ?? ''
+    if (roots.test(url)) answerCall(request, response).catch(next)
+    else if (!url.startsWith('/imgserver/')) next()
+    else answerPicture(decodeURIComponent(url.slice('/imgserver/'.length).split('?')[0]!), response).catch(next)
+  }
+
   return {
     name: 'stand-ins',
-    configureServer: (server: ViteDevServer) => void server.middlewares.use(handle),
+    configureServer: server => void server.middlewares.use(handle),
     configurePreviewServer: server => void server.middlewares.use(handle),
     transformIndexHtml: {
       order: 'pre',

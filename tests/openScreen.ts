@@ -3,7 +3,7 @@
 import { expect, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { type App, watch } from 'vue'
-import { shown } from '@/app/common/toast'
+import { toasts as onShow } from '@/app/common/toast'
 import { currentPath, go, router } from '@/app/router'
 import type { ScreenName } from '@/app/routes'
 import { start } from '@/main'
@@ -36,7 +36,7 @@ export function closeApp() {
   running?.app.unmount()
   running?.element.remove()
   running = undefined
-  shown.text = ''
+  onShow.length = 0
 }
 
 /** `null` as name starts the app as a user does, from the start page. */
@@ -87,7 +87,12 @@ export async function openScreen(name: ScreenName | null, params: Record<string,
   window.phoneShell = phone.shell
 
   const toasts: string[] = []
-  const unwatch = watch(shown, ({ text }) => text && toasts.push(text), { flush: 'sync' })
+  const said = new Set<number>()
+  const unwatch = watch(
+    () => onShow.at(-1),
+    latest => latest && !said.has(latest.id) && (said.add(latest.id), toasts.push(latest.text)),
+    { flush: 'sync' },
+  )
   const element = document.body.appendChild(document.createElement('div'))
   element.id = 'app'
   running = { app: start(element, name ? () => go(name, params) : undefined), element, unwatch }

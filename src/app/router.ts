@@ -55,7 +55,7 @@ type Params = Record<string, unknown>
 
 function location(to: ScreenName | `/${string}`, params: Params): RouteLocationRaw {
   if (to.startsWith('/')) return { path: to, force: true }
-  const declared = routes.find(({ name }) => name === to)!.path.match(/(?<=:)\w+/g) ?? []
+  const declared: string[] = routes.find(({ name }) => name === to)!.path.match(/(?<=:)\w+/g) ?? []
   const inPath = Object.fromEntries(declared.map(key => [key, String(params[key] ?? '')]))
   // What the path has no place for travels in the history entry, by reference, and comes back with it.
   const beside = Object.fromEntries(Object.entries(params).filter(([key]) => !declared.includes(key)))

@@ -3,7 +3,7 @@ import { done, refused, same, type Method } from './reply'
 import { aboutMeter, kindOfNumber, owned } from './scope'
 import { shareCost } from './sharedCosts'
 import { addTask, register } from './tasks'
-import { newId, stamp, type Meter } from './world'
+import { newId, stamp, type Meter, type World } from './world'
 
 const nbIot = 12
 
@@ -16,9 +16,7 @@ export const addMeter =
     if (existing) return refused(existing.landlord === me.accountid ? 'MeterExist' : 'MeterOutOfControl')
     if (!/^\d{11}$/.test(meterno)) return refused('MeterNoError')
     if (metertype === nbIot && !form.remark) return refused('NBIMEI')
-    const owns = (priceid: unknown) =>
-      world.tariffs.some(row => same(row.priceid, priceid) && row.landlord === me.accountid && row.devicetype === devicetype)
-    if (!owns(form.priceid)) return refused('NoPrice')
+    if (!hasTariff(world, me.accountid, devicetype, form.priceid)) return refused('NoPrice')
 
     const pointid = newId(world)
     const meter: Meter = {
@@ -48,6 +46,9 @@ export const addMeter =
     return done({ token: metertype === nbIot ? null : addTask(world, meter, { tokentype: register }).token })
   }
 
+const hasTariff = (world: World, landlord: string, devicetype: 0 | 1, priceid: unknown) =>
+  world.tariffs.some(row => row.landlord === landlord && row.devicetype === devicetype && same(row.priceid, priceid))
+
 /** The fields that a form can set; what it doesn't send stays. */
 function changes(form: Record<string, any>): Partial<Meter> {
   const names = ['metername', 'installaddress', 'addresscode', 'timezone', 'warnkwh', 'monthrent', 'longitude', 'dimension']
@@ -55,8 +56,9 @@ function changes(form: Record<string, any>): Partial<Meter> {
   return { ...Object.fromEntries(sent), ...(form.username !== undefined && { useraccountid: form.username || null }) }
 }
 
-export const updateMeter = aboutMeter(owned, (meter, form) => {
+export const updateMeter = aboutMeter(owned, (meter, form, _, world) => {
   if (form.metername === '') return refused('ParamError')
+  if (form.priceid !== undefined && !hasTariff(world, meter.landlord, meter.devicetype, form.priceid)) return refused('NoPrice')
   Object.assign(meter, changes(form))
   return done()
 })

@@ -131,6 +131,21 @@ test('after a payment all figures agree', () => {
   expect(landlord('TaskDataService/RecieveList', month).listitem[0]).toMatchObject({ money: 93.5, feetype: 9, transFee: 93.5 })
 })
 
+test('a new meter stands in the list and can be changed and deleted', () => {
+  const call = as('landlord')
+  const listed = () => call('ManageService/MeterList', { searchType: 0, searchValue: '40099999999', pageSize: 10 }).listitem
+  const [{ priceid }] = call('ManageService/PriceEasyList', {}).listitem
+  const form = { meterno: '40099999999', metername: 'C栋101', priceid, username: '13800000011', warnkwh: 50, isapportion: false }
+  expect(call('ManageService/addMeter', { ...form, meterno: named('A栋201').meterno }).errmsg).toBe('MeterExist')
+  expect(call('ManageService/addMeter', { ...form, priceid: 0 }).errmsg).toBe('NoPrice')
+  expect(call('ManageService/addMeter', form).token).toMatch(/^\d{20}$/)
+  const [{ pointid }] = listed()
+  expect(call('ManageService/updateMeter', { pointid, metername: 'C栋102' }).success).toBe(1)
+  expect(as('tenant')('TenantService/MeterDetail', { pointid }).value).toMatchObject({ metername: 'C栋102', warnkwh: 50, priceid })
+  call('ManageService/delMeter', { pointid })
+  expect(listed()).toEqual([])
+})
+
 test('a large recharge comes in several tokens, whose money adds up', () => {
   const call = as('landlord')
   const { pointid } = named('A栋202')

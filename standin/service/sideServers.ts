@@ -6,11 +6,13 @@ import { resetPassword } from './passwordReset'
 import { shop } from './shop'
 import type { World } from './world'
 
-type Answer = (
-  found: string[],
-  request: { query: URLSearchParams; record: Record<string, any> },
-  world: World,
-) => object | string | undefined
+interface Asked {
+  /** Where this service is. */
+  origin: string
+  query: URLSearchParams
+  record: Record<string, any>
+}
+type Answer = (found: string[], asked: Asked, world: World) => object | string | undefined
 
 /** The notice and password-reset servers answer in the same envelope as the main service. */
 const enveloped =
@@ -27,16 +29,17 @@ const answers: [path: RegExp, answer: Answer][] = [
   ],
   [/^\/(?:articles|privacy\/service\/article)\/article\/find\/view\/get\/(?:\w+\/)?(\d+)$/, articlePage],
   [/^\/cards\/validateAndCacheCardInfo\.json$/, (_, { query }) => cardInfo(query.get('cardNo') ?? '')],
-  [/^\/razovazi\/inform\/inform\.aspx$/, (_, __, { appNotice }) => appNotice],
+  [/^\/razovazi\/inform\/inform\.aspx$/, noticeToAll],
   [/^\/shop\/?$/, () => shop],
   [/^\/pay\/(\w+)\/(paid|cancelled)$/, settle],
 ]
 
-export function sideServers({ path, body }: ServiceRequest, world: World): ServiceResponse | undefined {
-  const { pathname, searchParams: query } = new URL(path, 'http://stand-in')
+export function sideServers({ path, headers, body }: ServiceRequest, world: World): ServiceResponse | undefined {
+  const here = headers.host ? `http://${headers.host}` : (globalThis.location?.origin ?? 'http://localhost')
+  const { origin, pathname, searchParams: query } = new URL(path, here)
   for (const [pattern, answer] of answers) {
     const found = pattern.exec(pathname)
-    const reply = found && answer(found, { query, record: JSON.parse(body || '{}') }, world)
+    const reply = found && answer(found, { origin, query, record: JSON.parse(body || '{}') }, world)
     if (reply) return { status: 200, body: reply }
   }
   return undefined
@@ -50,6 +53,11 @@ function articlePage([, id]: string[], _: unknown, { articles }: World) {
 const page = (title: string, body: string) =>
   `<!doctype html><html lang="zh"><meta name="viewport" content="width=device-width"><title>${title}</title>
 <style>body { margin: 0; padding: 20px; font: 16px/1.7 system-ui, sans-serif; color: #333 } h1 { font-size: 20px }</style>${body}</html>`
+
+/** The app opens whole addresses alone. */
+function noticeToAll(_: unknown, { origin }: Asked, { appNotice }: World) {
+  return { ...appNotice, cn_url: appNotice.cn_url && new URL(appNotice.cn_url, origin).href }
+}
 
 /** The bank and the kind of a card follow from its first digits. */
 const cards: [start: string, bank: string, cardType: 'DC' | 'CC'][] = [

@@ -1,12 +1,22 @@
 import { reactive } from 'vue'
 
-export const shown = reactive({ text: '', id: 0 })
-let timer: ReturnType<typeof setTimeout> | undefined
+interface Toast {
+  id: number
+  text: string
+}
 
-/** A short message in the middle of the screen, for a second unless told otherwise. A newer one takes its place. */
+/** The messages on show, the latest last. */
+export const toasts = reactive<Toast[]>([])
+let count = 0
+
+/** A short message in the middle of the screen, for a second unless told otherwise. Several stand one below the other. */
 export function toast(text: string, seconds = 1) {
-  clearTimeout(timer)
-  shown.text = text
-  shown.id++
-  timer = setTimeout(() => (shown.text = ''), seconds * 1000)
+  const same = toasts.findIndex(shown => shown.text === text)
+  if (same >= 0) toasts.splice(same, 1)
+  const id = ++count
+  toasts.push({ id, text })
+  setTimeout(() => {
+    const at = toasts.findIndex(shown => shown.id === id)
+    if (at >= 0) toasts.splice(at, 1)
+  }, seconds * 1000)
 }

@@ -10,8 +10,8 @@ import { call, type ServiceReply } from './call'
 export interface LoginRequest {
   accountid: string
   password: string
-  /** The push service's id of this phone. */
-  cid: string
+  /** The push service's id of this phone; null when it has none. */
+  cid: string | null
   /** 1 iOS, 0 Android, -1 elsewhere. */
   devicetype: 1 | 0 | -1
   jsCode: number
@@ -62,7 +62,10 @@ export function session() {
     /** The token of this run, or else the stored one; fails when there is neither. */
     AC_GetToken: async () => token.value || (token.value = await getItem('token')),
 
-    /** Settles with the new token, with "51" when this version is too old, or with undefined. Says itself what went wrong. */
+    /**
+     * Settles with the new token, with "51" when this version is too old, with an empty text after a refusal, or with
+     * undefined when there was no answer. Says itself what went wrong.
+     */
     async AC_Login(request: LoginRequest): Promise<string | undefined> {
       commonHeaders.clear()
       commonHeaders.set({ HTTP_ACCESS_TOKEN: '' })
@@ -88,7 +91,7 @@ export function session() {
       if (loggedIn) personalKeys.forEach(key => void removeItem(key))
       else refuse(reply)
       return kept.then(
-        () => (hold(fresh), fresh || undefined),
+        () => (hold(fresh), fresh),
         () => undefined,
       )
     },

@@ -19,6 +19,7 @@ export const notices = (): World['notices'] => [
     title: '夏季用电安全提醒',
     brief: '空调、热水器请勿共用插座。',
     letter: paragraphs('大功率电器请单独使用插座。', '离开房间前请关闭空调和热水器。'),
+    pictureUrl: '/imgserver/bg1_zh.png',
   },
   {
     id: 3,

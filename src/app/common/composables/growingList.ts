@@ -1,7 +1,7 @@
 import { useTimeoutFn } from '@vueuse/core'
 import { computed, reactive, readonly, ref, shallowRef } from 'vue'
 import { toast } from '@/app/common/toast'
-import { refusalText, type RefusalTexts } from '@/app/errmsg'
+import { toastRefusal, type RefusalTexts } from '@/app/errmsg'
 import { lang } from '@/app/i18n/global'
 import type { ListReply } from '@/app/store/call'
 import { code } from '@/app/util/code'
@@ -41,12 +41,13 @@ export function useGrowingList<Row>({ load, firstSize = 10, step = 10, end, answ
     underWay[occasion] = true
     const reply = await load({ pageNum: 1, pageSize: size.value })
     underWay[occasion] = false
-    if (request !== latest || reply === null) return
+    if (request !== latest) return
+    loaded.value = true
+    if (reply === null) return
     if (code(reply?.success) === 1) {
       rows.value = reply!.listitem ?? []
       total.value = code(reply!.TotalItemCount) ?? rows.value.length
     }
-    loaded.value = true
     answered?.(reply, occasion)
   }
 
@@ -73,7 +74,7 @@ export function useGrowingList<Row>({ load, firstSize = 10, step = 10, end, answ
     total,
     /** How many rows the next request asks for. */
     size,
-    /** A reply has come, whatever it said: before, an empty list isn't known to be empty. */
+    /** The first request is over, however it went: before, an empty list isn't known to be empty. */
     loaded: computed(() => loaded.value),
     underWay: readonly(underWay),
     load: () => ask('load'),
@@ -90,8 +91,6 @@ export type GrowingList<Row> = ReturnType<typeof useGrowingList<Row>>
  */
 export function sayHowItWent(reply: ListReply<unknown> | undefined, occasion: Occasion, texts?: RefusalTexts) {
   const ok = code(reply?.success) === 1
-  const outcome = occasion === 'refresh' ? lang(ok ? '刷新成功' : '刷新失败') : ''
-  const reason = ok ? '' : refusalText(reply, texts)
-  const text = [outcome, reason].filter(Boolean).join('\n')
-  if (text) toast(text)
+  if (occasion === 'refresh') toast(lang(ok ? '刷新成功' : '刷新失败'))
+  if (!ok) toastRefusal(reply, texts)
 }

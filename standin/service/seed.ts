@@ -1,12 +1,12 @@
 // What the service knows when it starts. Nothing is random; dates follow today's.
-import type { World } from '../world'
-import { addMeters } from './meters'
-import { addAccounts } from './people'
-import { articles, notices } from './publications'
-import { addCommands, addFees, addMessages, addPayments } from './records'
-import { addTariffs } from './tariffs'
+import type { World } from './world'
+import { addMeters } from './seed/meters'
+import { addAccounts } from './seed/people'
+import { articles, notices } from './seed/publications'
+import { addCommands, addFees, addMessages, addPayments } from './seed/records'
+import { addTariffs } from './seed/tariffs'
 
-export { accountsToTry } from './people'
+export { accountsToTry } from './seed/people'
 
 export function seed(): World {
   const world: World = {

@@ -1,0 +1,49 @@
+import { expect, test } from 'vitest'
+import { backTarget, type BackControl, type FlowState } from './backRouting'
+
+const nothing: FlowState = { metername: null, pointid: null, type: null, hzmetertype: null, noPhone: null }
+const meter = { ...nothing, pointid: '7', type: '1' }
+const untyped = { ...nothing, pointid: '7', type: '' }
+const adding = { ...meter, metername: '-1' }
+const to = (name: string) => ({ name, params: { pointid: '7', type: '1' } })
+
+// page: while adding a meter, with a meter, with a meter without a type, with none
+test.each([
+  ['/openaddmeter/-1', '/add-device', 'back', 'back', 'back'],
+  ['/openaddappmeter/-1', '/add-device', 'back', 'back', 'back'],
+  ['/openaddmeter/40012345678', 'back', 'back', 'back', 'back'],
+  ['/add-device', '/home', 'back', 'back', 'back'],
+  ['/electricvalue', '/add-device', '/home', '/home', '/home'],
+  ['/fixedConsumption', '/add-device', '/home', '/home', '/home'],
+  ['/detail7', 'back', '/home', '/home', 'back'],
+  ['/detail8', 'back', 'back', 'back', 'back'],
+  ['/waterdetail7', 'back', '/home', '/home', 'back'],
+  ['/iossearch', 'back', to('detail'), 'back', 'back'],
+  ['/payresult', 'back', to('detail'), 'back', 'back'],
+  ['/openpay', 'back', to('detail'), 'back', 'back'],
+  ['/waterpay', 'back', to('waterdetail'), 'back', 'back'],
+  ['/bindingcard', 'back', to('detail'), '/bankcard', '/bankcard'],
+  ['/bindingsuccess', 'back', to('banktest'), '/bankcard', '/bankcard'],
+  ['/banktest', 'back', 'back', 'back', 'back'],
+  ['/publicsuccess', 'back', '/bankcard', '/bankcard', '/bankcard'],
+  ['/verifyamount', 'back', '/bankcard', '/bankcard', '/bankcard'],
+  ['/bankcard', 'back', 'back', 'back', '/home'],
+  ['/openperson', 'back', '/home', '/home', '/home'],
+  ['/waterprice', 'back', '/home', '/home', '/home'],
+  ['/payment', 'back', '/home', '/home', '/home'],
+  ['/watersearch', 'back', 'back', 'back', 'back'],
+  ['/constructor', 'back', 'back', 'back', 'back'],
+])('the back key on %s', (path, ...expected) => {
+  expect([adding, meter, untyped, nothing].map(flow => backTarget(path, flow, 'key'))).toEqual(expected)
+})
+
+test.each<[string, string, Partial<FlowState>, BackControl, unknown]>([
+  ['a number stored empty', '/openpay', { ...meter, metername: '' }, 'key', 'back'],
+  ['a meter whose type was never stored', '/detail7', { ...meter, type: null }, 'icon', '/home'],
+  ['a card payment for electricity', '/banktest', { ...meter, hzmetertype: '1' }, 'icon', to('openpay')],
+  ['a card payment for water', '/banktest', { ...meter, hzmetertype: '2' }, 'key', to('waterpay')],
+  ['a card payment of neither', '/banktest', { ...meter, hzmetertype: '3' }, 'icon', 'back'],
+  ['a landlord without a phone number', '/openperson', { noPhone: 'true' }, 'icon', 'stay'],
+  ['the same by the back key', '/openperson', { noPhone: 'true' }, 'key', '/home'],
+  ['the records of a water meter', '/watersearch', meter, 'icon', to('waterdetail')],
+])('%s', (_, path, flow, by, expected) => expect(backTarget(path, { ...nothing, ...flow }, by)).toEqual(expected))

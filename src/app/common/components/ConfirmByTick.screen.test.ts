@@ -1,0 +1,39 @@
+import { expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { h, ref } from 'vue'
+import { mount } from '../../../../tests/mount'
+import ConfirmByTick from './ConfirmByTick.vue'
+
+const confirm = page.getByRole('button', { name: '确定' })
+const tick = page.getByRole('checkbox')
+
+test('confirms only what is ticked, and keeps the tick while the page lives', async () => {
+  const show = ref(true)
+  const confirmed = vi.fn()
+  mount(() =>
+    h(ConfirmByTick, {
+      show: show.value,
+      content: '确认删除该电表',
+      tickText: '确认删除该电表                ',
+      onConfirm: confirmed,
+      onCancel: () => (show.value = false),
+    }),
+  )
+
+  await confirm.click({ force: true })
+  ;(page.getByRole('dialog').element() as HTMLElement).focus()
+  await userEvent.keyboard('{Enter}')
+  expect(confirmed).not.toHaveBeenCalled()
+
+  await tick.click()
+  await page.getByRole('button', { name: '取消' }).click()
+  await expect.element(tick).not.toBeInTheDocument()
+
+  show.value = true
+  await confirm.click()
+  expect(confirmed).toHaveBeenCalledTimes(1)
+
+  await tick.click()
+  await confirm.click({ force: true })
+  expect(confirmed).toHaveBeenCalledTimes(1)
+})

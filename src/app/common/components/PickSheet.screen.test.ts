@@ -1,0 +1,50 @@
+import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { h, reactive } from 'vue'
+import { mount } from '../../../../tests/mount'
+import PickSheet from './PickSheet.vue'
+
+const rows = Array.from({ length: 400 }, (_, index) => ({ title: `电价${index}`, value: index }))
+
+function open(stay = false) {
+  const state = reactive({ show: true, chosen: 250 })
+  const picked = vi.fn()
+  mount(() =>
+    h(PickSheet<number>, {
+      rows,
+      stay,
+      show: state.show,
+      modelValue: state.chosen,
+      'onUpdate:show': (show: boolean) => (state.show = show),
+      'onUpdate:modelValue': (value?: number) => (state.chosen = value!),
+      onPick: picked,
+    }),
+  )
+  return { state, picked }
+}
+
+test('opens at the chosen row; a tap picks another and closes', async () => {
+  const { state, picked } = open()
+  await expect.element(page.getByRole('radio', { checked: true })).toHaveTextContent('电价250')
+  await expect.element(page.getByText('电价250')).toBeInViewport()
+
+  await page.getByText('电价252').click()
+
+  expect(picked).toHaveBeenCalledExactlyOnceWith(rows[252])
+  expect(state).toEqual({ show: false, chosen: 252 })
+})
+
+test('stays open after a choice where the page has more to ask', async () => {
+  const { state } = open(true)
+  await page.getByText('电价251').click()
+  expect(state).toEqual({ show: true, chosen: 251 })
+})
+
+test('a tap beside it closes it and changes nothing', async () => {
+  const { state, picked } = open()
+  await expect.element(page.getByText('电价250')).toBeInViewport()
+  document.querySelector<HTMLElement>('.van-overlay')!.click()
+
+  expect(state).toEqual({ show: false, chosen: 250 })
+  expect(picked).not.toHaveBeenCalled()
+})

@@ -1,0 +1,50 @@
+import { expect, test } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { h, ref } from 'vue'
+import { mount } from '../../../../tests/mount'
+import RemarkRow from './RemarkRow.vue'
+import TextField from './TextField.vue'
+
+test('tells each change, and the end of editing even where the page rewrites the text', async () => {
+  const amount = ref('')
+  const done: string[] = []
+  mount(() =>
+    h(TextField, {
+      label: '充值金额：',
+      type: 'number',
+      modelValue: amount.value,
+      'onUpdate:modelValue': text => (amount.value = String(text).replace(/\s/g, '')),
+      onDone: text => done.push(text),
+    }),
+  )
+  const field = page.getByLabelText('充值金额：')
+
+  await field.click()
+  await userEvent.keyboard('12 .')
+  expect(amount.value).toBe('12.')
+  expect(done).toEqual([])
+  await userEvent.keyboard('5{Enter}')
+  await field.click()
+  await userEvent.tab()
+
+  expect(done).toEqual(['12.5'])
+})
+
+test('a remark is taken over by the confirm button only', async () => {
+  const remark = ref('二楼')
+  mount(() => h(RemarkRow, { modelValue: remark.value, 'onUpdate:modelValue': text => (remark.value = text!) }))
+  const edit = async (text: string, answer: string) => {
+    await page.getByText('备注：').first().click()
+    await page.getByRole('textbox').fill(text)
+    await page.getByRole('button', { name: answer, exact: true }).click()
+  }
+
+  await edit('三楼', '取消')
+  expect(remark.value).toBe('二楼')
+  await page.getByText('备注：').first().click()
+  await expect.element(page.getByRole('textbox')).toHaveValue('二楼')
+  await page.getByRole('button', { name: '取消' }).click()
+
+  await edit('四楼', '确定')
+  expect(remark.value).toBe('四楼')
+})

@@ -1,0 +1,38 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { h } from 'vue'
+import { mount } from '../../../../tests/mount'
+import WebPage from './WebPage.vue'
+
+test('hears the shown page and nobody else', async () => {
+  const heard: unknown[] = []
+  const element = mount(() =>
+    h(WebPage, { address: `${location.origin}/imgserver/itsok.png`, onMessage: data => heard.push(data) }),
+  )
+  const frame = element.querySelector('iframe')!
+  const stranger = element.appendChild(document.createElement('iframe'))
+  await expect.poll(() => frame.contentDocument?.URL).toContain('itsok.png')
+
+  const say = (data: string, source: Window, origin = location.origin) =>
+    window.dispatchEvent(new MessageEvent('message', { data, source, origin }))
+  say('the page', frame.contentWindow!)
+  say('another window', stranger.contentWindow!)
+  say('the app itself', window)
+  say('the frame, gone elsewhere', frame.contentWindow!, 'https://elsewhere.example')
+
+  expect(heard).toEqual(['the page'])
+})
+
+test.each([undefined, '', 'shop', 'javascript:parent.hacked=1', ' javascript:1', 'data:text/html,hello', 'file:///etc/hosts'])(
+  'opens no address like %s, and says so',
+  async address => {
+    const element = mount(() => h(WebPage, { address }))
+    await expect.element(page.getByText('数据加载失败')).toBeVisible()
+    expect(element.querySelector('iframe')).toBeNull()
+  },
+)
+
+test('says so when the page cannot be reached', async () => {
+  mount(() => h(WebPage, { address: 'http://127.0.0.1:9/shop' }))
+  await expect.element(page.getByText('数据加载失败')).toBeVisible()
+})

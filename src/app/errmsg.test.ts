@@ -1,0 +1,38 @@
+import { beforeAll, expect, test } from 'vitest'
+import { moreErrors, refusalText, type RefusalTexts } from './errmsg'
+import { readLanguage } from './i18n/global'
+import type { ServiceReply } from './store/call'
+
+beforeAll(() => {
+  const nothingStored = { getItem: (_: string, answer: (a: { result: 'failed' }) => void) => answer({ result: 'failed' }) }
+  Object.assign(globalThis, { window: { phoneShell: { storage: nothingStored } } })
+  readLanguage()
+})
+
+test.each<[string, ServiceReply | undefined, RefusalTexts | undefined, string]>([
+  ['a known reason', { errmsg: 'NoAuth' }, undefined, '无权限 '],
+  ['an unknown one', { errmsg: 'Odd' }, undefined, 'Odd'],
+  ['a code that every object knows', { errmsg: 'constructor' }, undefined, 'constructor'],
+  ['no reason', {}, undefined, ''],
+  ['no reply', undefined, { prefix: '删除失败 ' }, ''],
+  ['a prefix', { errmsg: 'NoAuth' }, { prefix: '删除失败 ' }, '删除失败 无权限 '],
+  ['a prefix alone', { errmsg: null }, { prefix: '删除失败 ' }, '删除失败 '],
+  [
+    'a reason of this screen',
+    { errmsg: 'FrequentOperation' },
+    { extra: moreErrors.frequentOperation },
+    '操作过于频繁 1分钟内只能操作一次',
+  ],
+  ['water wording', { errmsg: 'MeterExist' }, { extra: moreErrors.water }, '水表已存在 '],
+  ['a reason that this screen lacks', { errmsg: 'NoKmf' }, { omit: ['NoKmf'], prefix: '失败 ' }, '失败 NoKmf'],
+  ['a fixed text for unknown ones', { errmsg: 'Odd' }, { unknown: '处理失败', prefix: 'x' }, '处理失败'],
+  ['the bank adds its words', { errmsg: 'NoAuth', errordetail: 'code 51 余额不足' }, { detail: 'after' }, '无权限  51 余额不足'],
+  ['the bank has only words', { errmsg: 'Error', errordetail: '余额不足' }, { detail: 'after' }, '余额不足'],
+  [
+    'words before reasons',
+    { errmsg: 'NoAuth', errordetail: '余额不足' },
+    { detail: 'instead', prefix: '充值失败! ' },
+    '充值失败! 余额不足',
+  ],
+  ['no answer has a text', undefined, { noReply: '请求失败!' }, '请求失败!'],
+])('%s', (_, reply, texts, expected) => expect(refusalText(reply, texts)).toBe(expected))

@@ -1,0 +1,76 @@
+// This month's figures, as the dashboard of each role wants them.
+import { reactive } from 'vue'
+import { toNormalFixed } from '@/app/filters'
+import { Menutype } from '@/app/resources'
+import { useStore } from '@/app/store'
+import { code } from '@/app/util/code'
+import { getFullMonth } from '@/app/util/dates'
+
+/** Money or energy: two decimals, and "--" for nothing. */
+export const figure = (value: unknown) => (code(value) ? toNormalFixed(value) : '--')
+/** A number of things, as it came. */
+export const count = (value: unknown) => (code(value) ? String(value) : '--')
+
+export function useFigures() {
+  const store = useStore()
+  const figures = reactive({
+    money: '--',
+    energy: '--',
+    tenants: '--',
+    meters: '--',
+    waterMeters: '--',
+    messages: '--',
+    /** Until when the landlord's figures run: "2026-05", "04", "10:30". */
+    asOf: undefined as { month: string; day: string; time: string } | undefined,
+  })
+  const [starttime, endtime] = getFullMonth()
+  const month = { starttime, endtime }
+
+  async function loadCounts(systemid: number) {
+    const reply = await store.AC_CountList({ systemid })
+    if (code(reply?.success) !== 1) return
+    figures.tenants = count(reply!.tenantcount)
+    figures.meters = count(reply!.metercount)
+    figures.waterMeters = count(reply!.watercount)
+  }
+
+  async function loadLandlordFigures(systemid: number) {
+    const reply = await store.AC_MonthMoneyAndPower({ ...month, datatype: 2, systemid })
+    if (code(reply?.success) !== 1) return
+    figures.energy = figure(reply!.monthUseEnergy)
+    figures.money = figure(reply!.monthReceiveMoney)
+    const [day = '', time = ''] = String(reply!.endTime ?? '').split(' ')
+    if (day) figures.asOf = { month: day.slice(0, 7), day: day.slice(8, 10), time: time.slice(0, 5) }
+  }
+
+  async function loadEnergy(systemid: number) {
+    const reply = await store.AC_AccountPointEnergyStatistics({ ...month, datatype: 2, systemid })
+    if (code(reply?.success) === 1) figures.energy = figure(reply!.value?.importenergy)
+  }
+
+  async function loadMoney(systemid: number) {
+    if (systemid === Menutype.Admin) return
+    const reply = await store.AC_MonthRecvMoney({ ...month, status: 4, systemid })
+    if (code(reply?.success) === 1) figures.money = figure(reply!.totalamount)
+  }
+
+  /** How many messages were pushed to this phone. */
+  async function loadMessages(cid: string, devicetype: number) {
+    const account = await store.AC_AccountInfo({})
+    if (code(account?.success) !== 1) return
+    const accountid = account!.value?.accountid ?? ''
+    const reply = await store.AC_GeTuiHistoryList({ accountid, cid, devicetype, pageSize: 1 })
+    if (code(reply?.success) === 1) figures.messages = count(reply!.TotalItemCount)
+  }
+
+  return {
+    figures,
+    loadMessages,
+    load(role: number) {
+      void loadCounts(role)
+      if (role === Menutype.Landlord) return void loadLandlordFigures(role)
+      void loadEnergy(role)
+      void loadMoney(role)
+    },
+  }
+}

@@ -1,0 +1,33 @@
+// What a list of meters is searched and sorted by. The search pages leave it in the storage, the lists apply it.
+import type { MeterListQuery } from '@/app/records/meter'
+import { getItem, setItem } from '@/app/storageHelper'
+import { code } from '@/app/util/code'
+
+export interface CriteriaKeys {
+  /** Choice of order, 0 to 3. */
+  order: string
+  text: string
+  /** 1 search names, 0 search numbers. */
+  field: string
+}
+
+export type Criteria = Pick<MeterListQuery, 'searchType' | 'searchValue' | 'sortType'>
+
+/** The four orders on offer, each with the field that a search looks in unless the user chose one. */
+export const orders = [
+  { title: '表号正序', searchType: 0, sortType: 0 },
+  { title: '表号倒序', searchType: 0, sortType: 10 },
+  { title: '表名称正序', searchType: 1, sortType: 1 },
+  { title: '表名称倒序', searchType: 1, sortType: 11 },
+] as const
+
+export const presetOrder = 2
+
+export async function storedCriteria(keys: CriteriaKeys): Promise<Criteria> {
+  const read = (key: string) => getItem(key).catch(() => null)
+  const [order, text, field] = await Promise.all([read(keys.order), read(keys.text), read(keys.field)])
+  if (order === '') void setItem(keys.order, presetOrder)
+  const { searchType, sortType } = orders[code(order) ?? presetOrder] ?? orders[presetOrder]
+  if (!field) void setItem(keys.field, searchType)
+  return { searchType: field || searchType, searchValue: text ?? '', sortType }
+}

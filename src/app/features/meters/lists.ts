@@ -1,0 +1,65 @@
+// The home screen's two lists of meters differ in this.
+import type { MeterListItem, MeterListQuery } from '@/app/records/meter'
+import { go } from '@/app/router'
+import { removeItem, setItem } from '@/app/storageHelper'
+import { useStore } from '@/app/store'
+import type { ListReply } from '@/app/store/call'
+import { code } from '@/app/util/code'
+import type { Criteria, CriteriaKeys } from './criteria'
+import { MeterKind } from './state'
+
+type Query = MeterListQuery & { systemid: number }
+
+export interface MeterListKind {
+  ask: (query: Query) => Promise<ListReply<MeterListItem> | undefined>
+  keys: CriteriaKeys
+  picture: string
+  left: string
+  unit: string
+  empty: string
+  /** Meters in another control mode are marked. */
+  marksControlMode: boolean
+  /** Says how far the list has grown while it grows. */
+  countsRows: boolean
+  /** What an earlier flow left in the storage for "back" and no longer holds here. */
+  forget: string[]
+  /** The order after the search has been cleared. */
+  clearedOrder: Partial<Criteria>
+  open: (meter: MeterListItem) => void
+  loaded?: (rows: MeterListItem[]) => void
+}
+
+export const electricityMeters: MeterListKind = {
+  ask: query => useStore().AC_MeterList(query),
+  keys: { order: 'pickDataIndex', text: 'searchValue', field: 'searchType' },
+  picture: '1.png',
+  left: '剩余电量',
+  unit: 'kWh',
+  empty: '未搜索到符合查询条件的电表信息，请确认查询条件！',
+  marksControlMode: true,
+  countsRows: true,
+  forget: ['metername', 'hzmetertype'],
+  clearedOrder: {},
+  open: ({ pointid, type, cantokenrelay }) => void go('detail', { pointid, type, cantokenrelay }),
+  loaded: rows => void (rows.length && setItem('meterDataList', JSON.stringify(rows.map(marked)))),
+}
+
+export const waterMeters: MeterListKind = {
+  ask: query => useStore().AC_WaterMeterList(query),
+  keys: { order: 'pickWaterDataIndex', text: 'searchWaterValue', field: 'searchWaterType' },
+  picture: '2.png',
+  left: '剩余水量',
+  unit: 'm³',
+  empty: '未搜索到符合查询条件的水表信息，请确认查询条件！',
+  marksControlMode: false,
+  countsRows: false,
+  forget: ['hzmetertype'],
+  clearedOrder: { sortType: 0 },
+  open: ({ pointid, type }) => void go('waterdetail', { pointid, type }),
+}
+
+/** Single-phase GPRS meters are told apart by their number: "40" and nine digits is one with four sections. */
+const marked = (meter: MeterListItem) =>
+  code(meter.metertype) === MeterKind.Gprs ? { ...meter, gprsmetertype: /^40\d{9}$/.test(meter.meterno ?? '') ? 1 : 2 } : meter
+
+export const forget = (keys: string[]) => keys.forEach(key => void removeItem(key))

@@ -1,0 +1,13 @@
+import { expect, test } from 'vitest'
+import { isNewer, newestVersion } from './versions'
+
+test('the newest version counts, wherever it stands in the list', () => {
+  expect(newestVersion([{ versioncode: 9 }, { versioncode: '100' }, { versioncode: 37 }])?.versioncode).toBe('100')
+  expect(newestVersion([])).toBeUndefined()
+})
+
+test.each([
+  ['36', 35, true],
+  [36, 36, false],
+  [99, 100, false],
+])('version %s for a phone with %s', (versioncode, installed, newer) => expect(isNewer({ versioncode }, installed)).toBe(newer))

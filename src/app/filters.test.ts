@@ -1,0 +1,21 @@
+import { expect, test } from 'vitest'
+import { toFeeType, toNormalFixed, toOrderPayTypeTrans, toOrderStatusTrans } from './filters'
+
+test.each([
+  [3, '3.00'],
+  ['12.5', '12.50'],
+  [0.125, '0.13'],
+  [1.005, '1.01'],
+  [-0.125, '-0.13'],
+  [0, '0.00'],
+  ['', '0.00'],
+  [null, '--'],
+  [undefined, '--'],
+  ['abc', 'NaN'],
+])('%s with two decimals', (value, text) => expect(toNormalFixed(value)).toBe(text))
+
+test('codes are told by exact number, fees by number or text', () => {
+  expect([toOrderStatusTrans(2), toOrderStatusTrans('2')]).toEqual(['支付成功', '订单已关闭'])
+  expect([toOrderPayTypeTrans(128), toOrderPayTypeTrans(5)]).toEqual(['虚拟支付', '未知'])
+  expect([toFeeType('3141'), toFeeType(5), toFeeType(), toFeeType('')]).toEqual(['房租', undefined, '未知', undefined])
+})

@@ -1,0 +1,35 @@
+import { beforeEach, expect, test } from 'vitest'
+import { fakePhone } from '../../standin/phone/fakePhone'
+import { getItem, removeItem, setItem } from './storageHelper'
+
+let phone: ReturnType<typeof fakePhone>
+beforeEach(() => {
+  phone = fakePhone({ answer: () => undefined })
+  Object.assign(globalThis, { window: { phoneShell: phone.shell } })
+})
+
+test('a call sees what the calls before it did, in either store, though none was waited for', async () => {
+  void setItem('menutype', 21)
+  void setItem('token', 'secret')
+  const reads = [getItem('menutype'), getItem('token')]
+  void removeItem('token')
+  expect(await Promise.all(reads)).toEqual(['21', 'secret'])
+  await expect(getItem('token')).rejects.toBe('cannot find token!')
+})
+
+test('secrets never reach the plain storage', async () => {
+  await Promise.all(['token', 'password', 'cardnum'].map(key => setItem(key, 'secret')))
+  expect([...phone.stored.values()]).toEqual([])
+})
+
+test('an empty text is kept, and nothing is stored as one', async () => {
+  void setItem('metername', '')
+  void setItem('type', undefined)
+  expect(await Promise.all([getItem('metername'), getItem('type')])).toEqual(['', ''])
+})
+
+test('a storage that refuses fails the call, unheard where nobody listens', async () => {
+  phone.shell.storage!.setItem = (_key, _value, answer) => answer({ result: 'failed' })
+  void setItem('menutype', 21)
+  await expect(setItem('menutype', 22)).rejects.toBe('save menutype:22 failure!')
+})
