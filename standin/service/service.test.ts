@@ -141,7 +141,11 @@ test('a new meter stands in the list and can be changed and deleted', () => {
   expect(call('ManageService/addMeter', form).token).toMatch(/^\d{20}$/)
   const [{ pointid }] = listed()
   expect(call('ManageService/updateMeter', { pointid, metername: 'C栋102' }).success).toBe(1)
-  expect(as('tenant')('TenantService/MeterDetail', { pointid }).value).toMatchObject({ metername: 'C栋102', warnkwh: 50, priceid })
+  expect(as('tenant')('TenantService/MeterDetail', { pointid }).value).toMatchObject({
+    metername: 'C栋102',
+    warnkwh: 50,
+    priceid,
+  })
   call('ManageService/delMeter', { pointid })
   expect(listed()).toEqual([])
 })
