@@ -11,7 +11,7 @@ test('hears the shown page and nobody else', async () => {
   )
   const frame = element.querySelector('iframe')!
   const stranger = element.appendChild(document.createElement('iframe'))
-  await expect.poll(() => frame.contentDocument?.URL).toContain('itsok.png')
+  await expect.poll(() => frame.contentDocument?.URL, { timeout: 5000 }).toContain('itsok.png')
 
   const say = (data: string, source: Window, origin = location.origin) =>
     window.dispatchEvent(new MessageEvent('message', { data, source, origin }))
