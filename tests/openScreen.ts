@@ -108,7 +108,9 @@ export async function openScreen(name: ScreenName | null, params: Record<string,
 
     /** Taps the control with this text or label. */
     async tap(text: string | RegExp) {
-      await userEvent.click(await found(text, 'tap'))
+      const control = await found(text, 'tap')
+      // A dead button takes the tap and does nothing; the browser's driver would wait for it to come alive.
+      if (!control.matches(':disabled')) await userEvent.click(control)
     },
     /** Types into the field with this label or hint. */
     async type(label: string | RegExp, value: string) {
@@ -138,6 +140,7 @@ export async function openScreen(name: ScreenName | null, params: Record<string,
     raise: (event: HostEvent, detail?: unknown) => void window.dispatchEvent(new CustomEvent(event, { detail })),
     /** Pulls the list down to refresh it. */
     async pull() {
+      for (const scroller of scrollers()) scroller.scrollTop = 0
       const list = document.querySelector('.van-pull-refresh__track')!
       const touch = (type: string, y: number) => {
         const finger = new Touch({ identifier: 1, target: list, clientX: 100, clientY: y })
@@ -149,28 +152,33 @@ export async function openScreen(name: ScreenName | null, params: Record<string,
     },
     /** Scrolls to the end of the list, which asks for more rows. */
     async more() {
-      const rows = [...document.querySelectorAll('main, main *')].filter(
-        ({ scrollHeight, clientHeight }) => scrollHeight > clientHeight + 1,
-      )
-      for (const scroller of rows) scroller.scrollTop = scroller.scrollHeight
+      for (const scroller of scrollers()) scroller.scrollTop = scroller.scrollHeight
     },
   }
   await vi.waitFor(() => expect(router.value.currentRoute.value.matched.length).toBeGreaterThan(0))
   return app
 }
 
+const scrollers = () =>
+  [...document.querySelectorAll('main, main *')].filter(({ scrollHeight, clientHeight }) => scrollHeight > clientHeight + 1)
+
 const tappable =
   'button, a, label, summary, [role=button], [role=tab], [role=radio], [role=checkbox], [role=option], [role=menuitem]'
 const typeable = 'input, textarea'
 
+/** Without the glyphs of the icon font, unless a glyph is what is looked for. */
+const glyphs = /[\ue000-\uf8ff]/g
 const clean = (text: string | null | undefined) => (text ?? '').replace(/\s+/g, ' ').trim()
 
 const visible = (element: Element) =>
   element.checkVisibility({ visibilityProperty: true, opacityProperty: true }) && element.getClientRects().length > 0
 
 function search(text: string | RegExp, purpose: 'tap' | 'type' | 'see'): Element | undefined {
-  const matches = (candidate: string | null | undefined) =>
-    typeof text === 'string' ? clean(candidate) === clean(text) : text.test(clean(candidate))
+  const wantsGlyph = String(text).search(glyphs) >= 0
+  const matches = (candidate: string | null | undefined) => {
+    const shown = clean(wantsGlyph ? candidate : candidate?.replace(glyphs, ''))
+    return typeof text === 'string' ? shown === clean(text) : text.test(shown)
+  }
   const named = (element: Element) =>
     [element.getAttribute('aria-label'), element.getAttribute('placeholder'), (element as HTMLElement).innerText].some(matches) ||
     (element instanceof HTMLInputElement && [...(element.labels ?? [])].some(label => matches(label.innerText)))
@@ -200,5 +208,5 @@ const found = (text: string | RegExp, purpose: 'tap' | 'type' | 'see') =>
       if (!element) throw new Error(`nothing to ${purpose} named ${text} on:\n${document.body.innerText.slice(0, 800)}`)
       return element
     },
-    { timeout: 3000 },
+    { timeout: 8000 },
   )

@@ -1082,4 +1082,8 @@ export const lang: Readonly<Record<string, string>> = {
   '设置分摊异常 ': 'Something went wrong while saving the apportion ',
   '该水价名称已存在!': 'This water price name already exists',
   '账户:': 'Account: ',
+
+  // Spoken only, for controls that show a picture
+  '切换角色': 'Switch role',
+  '显示密码': 'Show password',
 }

@@ -1,6 +1,6 @@
 // Every text that a screen shows is written in Chinese and passes through `lang`, which answers it in the language of
 // the app. The Chinese text itself is the key, blanks and punctuation included.
-import { computed, shallowReactive } from 'vue'
+import { shallowReactive } from 'vue'
 import { storage } from '@/host'
 
 type Table = Readonly<Record<string, string>>
@@ -13,7 +13,6 @@ const tables: Record<string, () => Promise<{ lang: Table }>> = {
 const state = shallowReactive({
   /** False until the stored language is known: texts are empty meanwhile, so that no screen flashes in the wrong one. */
   ready: false,
-  language: 'zh',
   table: undefined as Table | undefined,
 })
 
@@ -33,7 +32,7 @@ function choose(language: string) {
   return async (accepted: boolean) => {
     const texts = await table
     if (choice !== choices) return
-    if (accepted) Object.assign(state, { language, table: texts })
+    if (accepted) Object.assign(state, { table: texts })
     state.ready = true
   }
 }
@@ -57,5 +56,3 @@ export function lang(key: string): string {
   if (!key) return state.table ? 'not find' : '未翻译'
   return state.table && Object.hasOwn(state.table, key) ? state.table[key]! : key
 }
-
-export const isChinese = computed(() => state.language !== 'en' && state.language !== 'fr')

@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest'
+import { openScreen } from '../../../../tests/openScreen'
+
+const open = (stored = {}) => openScreen('home', {}, { stored: { homeindex: '1', ...stored } })
+
+test('the list grows from its first row on, says when it ends, and is refreshed by a pull', async () => {
+  const app = await open()
+  await app.sees('A栋201')
+  const sizes = () => app.sent('ManageService/MeterList').map(({ pageNum, pageSize }) => [pageNum, pageSize])
+  for (const expected of [20, 24]) {
+    await app.more()
+    await app.pass(800)
+    await expect.poll(() => sizes().at(-1)).toEqual([1, expected])
+    await expect.poll(() => document.querySelectorAll('li').length).toBe(expected)
+  }
+  expect(app.toasts).toEqual([])
+  await app.more()
+  await app.pass(800)
+  await app.says('到底啦。。。')
+  await app.pull()
+  await app.says('刷新成功')
+  expect(sizes().at(-1)).toEqual([1, 24])
+})
+
+test('a refused refresh says why and keeps the rows', async () => {
+  const app = await open()
+  await app.sees('A栋201')
+  app.plan('ManageService/MeterList', { success: 0, errmsg: 'NoAuth' })
+  await app.pull()
+  await app.says('无权限 ')
+  expect(app.toasts).toEqual(['刷新失败', '无权限 '])
+  await app.sees('A栋201')
+})
+
+test('a search applies until it is cleared', async () => {
+  const app = await open({ pickDataIndex: '3', searchValue: '空调', searchType: '1' })
+  await app.sees('A栋201空调')
+  expect(app.sent('ManageService/MeterList')[0]).toMatchObject({ searchValue: '空调', searchType: '1', sortType: 11 })
+  await app.tap(/^空调/)
+  await expect.poll(() => app.sent('ManageService/MeterList').at(-1)).toMatchObject({ searchValue: '' })
+  expect([app.stored.has('searchValue'), app.stored.has('pickDataIndex')]).toEqual([false, false])
+})

@@ -1,0 +1,69 @@
+import { expect, test } from 'vitest'
+import { openScreen } from './openScreen'
+
+test('an English phone is greeted in English and may choose its server', async () => {
+  const app = await openScreen(null, {}, { account: null, locale: 'en-GB', stored: { language: 'zh' } })
+  await app.isAt('/slogin')
+  await app.sees('Remember password')
+  await app.tap('CHINA / ABROAD')
+  await app.tap('CHINA')
+  expect(app.called.filter(({ name }) => name === 'physerver.setLanguage').map(({ args }) => args[0])).toEqual(['2', '1'])
+  expect(app.stored.get('abroadVersion')).toBe('1')
+})
+
+test.each([
+  ['missing', undefined],
+  ['silent', { getLanguage: () => {} }],
+])('a phone whose language module is %s starts in Chinese all the same', async (_, language) => {
+  const app = await openScreen(null, {}, { modules: { language } })
+  await app.pass(3000)
+  await app.isAt('/slogin')
+  await app.pass(3000)
+  await app.sees('记住密码')
+  expect(app.stored.get('abroadVersion')).toBe('1')
+})
+
+test('the back key asks before it ends the app', async () => {
+  const app = await openScreen('home')
+  app.raise('androidback')
+  await app.sees('确定要残忍的退出吗？')
+  await app.tap('取消')
+  await app.misses('确定要残忍的退出吗？')
+  app.raise('androidback')
+  await app.tap('确定')
+  expect(app.called.map(({ name }) => name)).toContain('close.closeApp')
+})
+
+test.each([
+  [21, 1, '添加设备', '/serch-input'],
+  [21, 2, '添加设备', '/serch'],
+  [22, 1, '电表列表', '/serch-input'],
+  [22, 2, '水表列表', '/serch'],
+])('role %i on tab %i sees "%s" above the list and searches on %s', async (role, tab, title, search) => {
+  const app = await openScreen('home', {}, { role, stored: { homeindex: String(tab) } })
+  await app.sees(title)
+  await app.tap('查询')
+  await app.isAt(search)
+})
+
+test('who changes the role finds the home screen of the new one, after its agreement', async () => {
+  const app = await openScreen('home', {}, { stored: { homeindex: '0' } })
+  await app.sees('用户数')
+  await app.tap('切换角色')
+  await app.tap('房客')
+  await app.isAt('/agreement')
+  await app.tap('同意')
+  expect(app.sent('AuthService/ProtocolAgree')).toEqual([])
+  await app.tap(/^同意并登录Ostrel/)
+  await app.tap('同意')
+  await app.isAt('/home')
+  await app.sees('本月已付金额')
+  await app.tap('充值缴费')
+  await app.sees('电表列表')
+})
+
+test('a screen that is not built yet says so', async () => {
+  const app = await openScreen('Test1', { a: '1/2', b: '?' })
+  await app.sees('页面正在建设中，敬请期待……')
+  await app.isAt('/test1/1/2/?')
+})
