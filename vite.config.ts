@@ -30,7 +30,11 @@ export default defineConfig({
   },
   build: {
     // Charts have a page of their own, which alone loads the chart library.
-    rolldownOptions: { input: ['index.html', 'chart.html'] },
+    rolldownOptions: {
+      input: ['index.html', 'chart.html'],
+      // A component that a screen doesn't use leaves no styles behind, though they share an index.
+      treeshake: { moduleSideEffects: [{ test: /\.vue$/, sideEffects: false }] },
+    },
     assetsInlineLimit: 0,
     target: 'es2022',
     cssTarget: 'chrome87',

@@ -1,0 +1,10 @@
+// The shared controls under the names that screens know them by. Controls of the kit come from `vant` itself.
+export { G2 } from './canvas-chart/canvases'
+export { default as CanvasChart } from './canvas-chart/index.vue'
+export { default as ChartHolder } from './chart-holder/index.vue'
+export { default as CheckBox } from './check-box/index.vue'
+export { default as CheckRow } from './check-row/index.vue'
+export { default as LinePlot } from './line-plot/index.vue'
+export { default as PlainBar } from './plain-bar/index.vue'
+export { default as TitleBar } from './title-bar/index.vue'
+export { default as XPicker } from './x-picker/index.vue'
