@@ -5,29 +5,29 @@ import { mount } from '../../../../tests/mount'
 import RemarkRow from './RemarkRow.vue'
 import TextField from './TextField.vue'
 
-test('tells each change, and the end of editing even where the page rewrites the text', async () => {
-  const amount = ref('')
+test('tells each change as it comes, and once that editing has ended', async () => {
+  const card = ref('')
   const done: string[] = []
   mount(() =>
     h(TextField, {
-      label: '充值金额：',
+      label: '银行卡：',
       type: 'number',
-      modelValue: amount.value,
-      'onUpdate:modelValue': text => (amount.value = String(text).replace(/\s/g, '')),
+      modelValue: card.value,
+      'onUpdate:modelValue': text => (card.value = String(text).replace(/^(\d{4})(?=\d)/, '$1 ')),
       onDone: text => done.push(text),
     }),
   )
-  const field = page.getByLabelText('充值金额：')
+  const field = page.getByLabelText('银行卡：')
 
   await field.click()
-  await userEvent.keyboard('12 .')
-  expect(amount.value).toBe('12.')
+  await userEvent.keyboard('62258')
+  expect(card.value).toBe('6225 8')
   expect(done).toEqual([])
-  await userEvent.keyboard('5{Enter}')
+  await userEvent.keyboard('{Enter}')
   await field.click()
   await userEvent.tab()
 
-  expect(done).toEqual(['12.5'])
+  expect(done).toEqual(['6225 8'])
 })
 
 test('a remark is taken over by the confirm button only', async () => {
