@@ -37,8 +37,24 @@ const browser = await browsers.launch({ executablePath: chromium() })
 mkdirSync(out, { recursive: true })
 const pictures = []
 
-async function take({ screen, name, params = {}, stored = {}, tap = [] }) {
-  const file = [screen, name, role === '21' ? '' : role, locale === 'zh-CN' ? '' : locale].filter(Boolean).join('-') + '.png'
+/** Answers when nothing has been on its way for a while: the page's code, the service, pictures. */
+function watchRequests(page) {
+  let underWay = 0
+  let last = Date.now()
+  const count = by => () => {
+    underWay += by
+    last = Date.now()
+  }
+  page.on('request', count(1)).on('requestfinished', count(-1)).on('requestfailed', count(-1))
+  return async () => {
+    last = Date.now()
+    for (let waited = 0; waited < 30000 && (underWay > 0 || Date.now() - last < 500); waited += 100)
+      await page.waitForTimeout(100)
+  }
+}
+
+/** One phone takes many pictures: the app's code is loaded once. */
+async function openPhone() {
   const context = await browser.newContext({
     viewport: { width: 375, height: 812 },
     deviceScaleFactor: 2,
@@ -46,49 +62,56 @@ async function take({ screen, name, params = {}, stored = {}, tap = [] }) {
     reducedMotion: 'reduce',
   })
   const page = await context.newPage()
+  page.setDefaultTimeout(60000)
+  await page.goto(`${server.resolvedUrls.local[0]}?platform=${platform}&locale=${locale}&panel=0`)
+  await page.locator('form').waitFor()
+  return { page, idle: watchRequests(page) }
+}
+
+async function take({ page, idle }, { screen, name, params = {}, stored = {}, tap = [] }) {
+  const file = [screen, name, role === '21' ? '' : role, locale === 'zh-CN' ? '' : locale].filter(Boolean).join('-') + '.png'
   const errors = []
-  page.on('pageerror', error => errors.push(error.message))
-  page.on('console', message => ['error', 'warning'].includes(message.type()) && errors.push(message.text().slice(0, 300)))
+  const note = error => errors.push((error.message ?? error.text()).slice(0, 300))
+  const noteConsole = message => ['error', 'warning'].includes(message.type()) && note(message)
+  page.on('pageerror', note).on('console', noteConsole)
   try {
-    await page.goto(`${server.resolvedUrls.local[0]}?platform=${platform}&locale=${locale}&panel=0`)
-    await page.locator('form').waitFor()
-    if (screen !== 'SLogin') {
-      await page.evaluate(
-        async ({ account, role, screen, params, stored }) => {
-          const [{ useStore }, { go }, { setItem }] = await Promise.all(
-            ['store/index', 'router', 'storageHelper'].map(module => import(`/src/app/${module}.ts`)),
-          )
-          await useStore().AC_Login({ accountid: account, password: 'demo1234', jsCode: 9, devicetype: 0, cid: 'shots' })
-          for (const [key, value] of Object.entries({ menutype: role, cid: 'shots', show: 1, ...stored }))
-            await setItem(key, value)
-          await go(screen, params)
-        },
-        { account, role, screen, params, stored },
-      )
-    }
-    await page.waitForLoadState('networkidle')
+    await page.evaluate(
+      async ({ account, role, screen, params, stored }) => {
+        const [{ useStore }, { go }, { setItem, removeItem }] = await Promise.all(
+          ['store/index', 'router', 'storageHelper'].map(module => import(`/src/app/${module}.ts`)),
+        )
+        for (const key of ['pointid', 'type', 'metername', 'hzmetertype', 'noPhone', 'homeindex']) await removeItem(key)
+        if (screen === 'SLogin') return go(screen)
+        await useStore().AC_Login({ accountid: account, password: 'demo1234', jsCode: 9, devicetype: 0, cid: 'shots' })
+        for (const [key, value] of Object.entries({ menutype: role, cid: 'shots', show: 1, ...stored })) await setItem(key, value)
+        await go(screen, params)
+      },
+      { account, role, screen, params, stored },
+    )
+    await idle()
     for (const text of tap) {
       const control = page
         .getByRole('button', { name: text, exact: true })
         .or(page.getByText(text, { exact: true }))
         .last()
-      await control.click({ timeout: 4000 })
-      await page.waitForTimeout(400)
+      await control.click({ timeout: 5000 })
+      await idle()
     }
-    await page.waitForTimeout(300)
   } catch (error) {
-    errors.push(error.message.split('\n')[0])
+    note(error)
   }
   await page.screenshot({ path: `${out}/${file}` })
-  await context.close()
+  page.off('pageerror', note).off('console', noteConsole)
   pictures.push(file)
   console.log(`${file}${errors.length ? `  ! ${[...new Set(errors)].join(' | ')}` : ''}`)
 }
 
 const queue = [...list]
+const phones = Math.min(3, queue.length)
 await Promise.all(
-  Array.from({ length: 6 }, async () => {
-    for (let shot = queue.shift(); shot; shot = queue.shift()) await take(shot)
+  Array.from({ length: phones }, async () => {
+    const phone = await openPhone()
+    for (let shot = queue.shift(); shot; shot = queue.shift()) await take(phone, shot)
   }),
 )
 

@@ -1086,4 +1086,5 @@ export const lang: Readonly<Record<string, string>> = {
   // Spoken only, for controls that show a picture
   '切换角色': 'Switch role',
   '显示密码': 'Show password',
+  '关闭': 'Close',
 }

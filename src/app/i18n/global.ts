@@ -5,10 +5,10 @@ import { storage } from '@/host'
 
 type Table = Readonly<Record<string, string>>
 
-const tables: Record<string, () => Promise<{ lang: Table }>> = {
-  en: () => import('./en'),
-  fr: () => import('./fr'),
-}
+const tables = new Map<string, () => Promise<{ lang: Table }>>([
+  ['en', () => import('./en')],
+  ['fr', () => import('./fr')],
+])
 
 const state = shallowReactive({
   /** False until the stored language is known: texts are empty meanwhile, so that no screen flashes in the wrong one. */
@@ -25,7 +25,7 @@ export const textsLoaded = () => loading
 
 function choose(language: string) {
   const choice = ++choices
-  const table = (loading = (tables[language]?.() ?? Promise.reject()).then(
+  const table = (loading = (tables.get(language)?.() ?? Promise.reject()).then(
     module => module.lang,
     () => undefined,
   ))

@@ -1,0 +1,127 @@
+// Takes a picture of screens at 375 x 812, over the service in memory, and lays them side by side in shots/.
+//
+//   npm run shots                          every screen that is built, as the landlord
+//   npm run shots -- detail openpay        these screens
+//   npm run shots -- home --role 22 --locale en-US --platform iOS --account newlord --out /tmp/shots
+import { mkdirSync, readdirSync, writeFileSync } from 'node:fs'
+import { parseArgs } from 'node:util'
+import { chromium as browsers } from 'playwright'
+import { createServer } from 'vite'
+import { chromium } from './chromium.mjs'
+
+const { values: options, positionals: wanted } = parseArgs({
+  allowPositionals: true,
+  options: {
+    role: { type: 'string', default: '21' },
+    account: { type: 'string' },
+    locale: { type: 'string', default: 'zh-CN' },
+    platform: { type: 'string', default: 'android' },
+    out: { type: 'string', default: 'shots' },
+  },
+})
+const { role, locale, platform, out } = options
+const account = options.account ?? { 15: 'admin', 20: 'dealer', 21: 'landlord', 22: 'tenant' }[role]
+
+const server = await createServer({ server: { port: 0, hmr: false, watch: null }, logLevel: 'error' })
+await server.listen()
+const { routes } = await server.ssrLoadModule('/src/app/routes.ts')
+const { shots } = await server.ssrLoadModule('/tests/shots.me.ts')
+
+const built = new Set(readdirSync('src/app/modules/pages', { recursive: true }).map(file => String(file).replaceAll('\\', '/')))
+const list = routes
+  .filter(({ name, file }) => (wanted.length ? wanted.includes(name) : built.has(`${file}.vue`) && name !== 'blank'))
+  .flatMap(({ name }) => (shots[name] ?? [{}]).map(shot => ({ ...shot, screen: name })))
+  .filter(shot => !shot.role || String(shot.role) === role)
+
+const browser = await browsers.launch({ executablePath: chromium() })
+mkdirSync(out, { recursive: true })
+const pictures = []
+
+/** Answers when nothing has been on its way for a while: the page's code, the service, pictures. */
+function watchRequests(page) {
+  let underWay = 0
+  let last = Date.now()
+  const count = by => () => {
+    underWay += by
+    last = Date.now()
+  }
+  page.on('request', count(1)).on('requestfinished', count(-1)).on('requestfailed', count(-1))
+  return async () => {
+    last = Date.now()
+    for (let waited = 0; waited < 30000 && (underWay > 0 || Date.now() - last < 500); waited += 100)
+      await page.waitForTimeout(100)
+  }
+}
+
+/** One phone takes many pictures: the app's code is loaded once. */
+async function openPhone() {
+  const context = await browser.newContext({
+    viewport: { width: 375, height: 812 },
+    deviceScaleFactor: 2,
+    locale,
+    reducedMotion: 'reduce',
+  })
+  const page = await context.newPage()
+  page.setDefaultTimeout(60000)
+  await page.goto(`${server.resolvedUrls.local[0]}?platform=${platform}&locale=${locale}&panel=0`)
+  await page.locator('form').waitFor()
+  return { page, idle: watchRequests(page) }
+}
+
+async function take({ page, idle }, { screen, name, params = {}, stored = {}, tap = [] }) {
+  const file = [screen, name, role === '21' ? '' : role, locale === 'zh-CN' ? '' : locale].filter(Boolean).join('-') + '.png'
+  const errors = []
+  const note = error => errors.push((error.message ?? error.text()).slice(0, 300))
+  const noteConsole = message => ['error', 'warning'].includes(message.type()) && note(message)
+  page.on('pageerror', note).on('console', noteConsole)
+  try {
+    await page.evaluate(
+      async ({ account, role, screen, params, stored }) => {
+        const [{ useStore }, { go }, { setItem, removeItem }] = await Promise.all(
+          ['store/index', 'router', 'storageHelper'].map(module => import(`/src/app/${module}.ts`)),
+        )
+        for (const key of ['pointid', 'type', 'metername', 'hzmetertype', 'noPhone', 'homeindex']) await removeItem(key)
+        if (screen === 'SLogin') return go(screen)
+        await useStore().AC_Login({ accountid: account, password: 'demo1234', jsCode: 9, devicetype: 0, cid: 'shots' })
+        for (const [key, value] of Object.entries({ menutype: role, cid: 'shots', show: 1, ...stored })) await setItem(key, value)
+        if (params.long) { const me = (await useStore().AC_AccountInfo({})).value; await useStore().AC_ModifyAccount({ ...me, accountname: params.long }) }
+          await go(screen, params)
+      },
+      { account, role, screen, params, stored },
+    )
+    await idle()
+    for (const text of tap) {
+      const control = page
+        .getByRole('button', { name: text, exact: true })
+        .or(page.getByText(text, { exact: true }))
+        .last()
+      await control.click({ timeout: 5000 })
+      await idle()
+    }
+  } catch (error) {
+    note(error)
+  }
+  await page.screenshot({ path: `${out}/${file}` })
+  page.off('pageerror', note).off('console', noteConsole)
+  pictures.push(file)
+  console.log(`${file}${errors.length ? `  ! ${[...new Set(errors)].join(' | ')}` : ''}`)
+}
+
+const queue = [...list]
+const phones = Math.min(3, queue.length)
+await Promise.all(
+  Array.from({ length: phones }, async () => {
+    const phone = await openPhone()
+    for (let shot = queue.shift(); shot; shot = queue.shift()) await take(phone, shot)
+  }),
+)
+
+const figures = pictures.sort().map(file => `<figure><img src="${file}" width="300"><figcaption>${file}</figcaption></figure>`)
+const style = 'body{display:flex;flex-wrap:wrap;gap:16px;background:#ccd;font:14px sans-serif}figure{margin:0}img{display:block}'
+writeFileSync(`${out}/index.html`, `<!doctype html><meta charset="utf-8"><style>${style}</style>${figures.join('\n')}`)
+const sheet = await browser.newPage({ viewport: { width: 1600, height: 700 } })
+await sheet.goto(`file://${process.cwd()}/${out}/index.html`.replace(`${process.cwd()}//`, '/'))
+await sheet.screenshot({ path: `${out}/sheet.png`, fullPage: true })
+console.log(`\n${pictures.length} pictures, side by side in ${out}/index.html and ${out}/sheet.png`)
+await browser.close()
+await server.close()
