@@ -63,9 +63,10 @@ async function openPhone() {
   })
   const page = await context.newPage()
   page.setDefaultTimeout(60000)
+  const idle = watchRequests(page)
   await page.goto(`${server.resolvedUrls.local[0]}?platform=${platform}&locale=${locale}&panel=0`)
   await page.locator('form').waitFor()
-  return { page, idle: watchRequests(page) }
+  return { page, idle }
 }
 
 async function take({ page, idle }, { screen, name, params = {}, stored = {}, tap = [] }) {
