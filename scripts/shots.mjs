@@ -85,7 +85,7 @@ async function take({ page, idle }, { screen, name, params = {}, stored = {}, ta
         if (screen === 'SLogin') return go(screen)
         await useStore().AC_Login({ accountid: account, password: 'demo1234', jsCode: 9, devicetype: 0, cid: 'shots' })
         for (const [key, value] of Object.entries({ menutype: role, cid: 'shots', show: 1, ...stored })) await setItem(key, value)
-        await go(screen, params)
+        await go(screen, JSON.parse(JSON.stringify(params).replaceAll('{origin}', location.origin)))
       },
       { account, role, screen, params, stored },
     )

@@ -10,11 +10,14 @@ import { call, type ServiceReply } from './call'
 
 const blankService = true
 
-interface ResetRequest {
+/** What one step of a password reset hands to the next. A step that is opened by itself has nothing, and is refused. */
+export interface ResetRequest {
   /** The account whose password is forgotten. */
-  reqaccountid: string
+  reqaccountid?: string
   /** From AC_AvailableMethod. */
-  requestid: string
+  requestid?: string
+  /** From AC_VerifySmsCode: the proof that the code was right. */
+  requestcode?: string
 }
 type ResetSms = ResetRequest & { phonenum: string; smscode: string }
 
@@ -32,10 +35,7 @@ export const sideCalls = {
   AC_VerifySmsCode: call<ResetSms, ServiceReply & { requestcode?: string }>(`${API_SECOND_URL}/acountreset/VerifySmsCode`, {
     blankService,
   }),
-  AC_ResetPassword: call<ResetRequest & { requestcode: string; password: string }>(
-    `${API_SECOND_URL}/acountreset/ResetPassword`,
-    { blankService },
-  ),
+  AC_ResetPassword: call<ResetRequest & { password: string }>(`${API_SECOND_URL}/acountreset/ResetPassword`, { blankService }),
 
   VN_EnergyConsume: call<EnergyAnalysisQuery, ServiceReply & EnergyAnalysisRecord>(
     `${API_THIRD_URL}/smartqeplaboratory/AppService/ZorvEnergyConsume`,

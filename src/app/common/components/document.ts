@@ -19,7 +19,7 @@ export type Block =
   | { text: Line; bold?: boolean; align?: 'center' | 'right'; color?: string; size?: number }
   /** The document's own title. */
   | { title: string }
-  | { heading: string; level?: 1 | 2 | 3 }
+  | { heading: string; level?: 1 | 2 | 3; plain?: boolean }
   /** Lines that each begin with a mark ("1)", "•", "第一步："); the text stands beside it. */
   | { marked: readonly (readonly [mark: string, text: Line])[]; color?: string }
   /** Labels on the left, their values in a column beside them. */
