@@ -1,0 +1,121 @@
+import { expect, test } from 'vitest'
+import { useMonthCounts } from '@/app/features/account/monthCounts'
+import { useParams } from '@/app/router'
+import { getFullMonth } from '@/app/util/dates'
+import { openScreen } from '../../../../../../tests/openScreen'
+
+type Options = Parameters<typeof openScreen>[2]
+const open = ({ stored, ...options }: Options = {}) =>
+  openScreen('home', {}, { ...options, stored: { homeindex: '3', ...stored } })
+
+test('a landlord sees who he is and goes on to his records', async () => {
+  const app = await open({ stored: { pointid: '1001' } })
+  await app.sees('（房东）')
+  await app.sees('13800000001')
+  expect(app.stored.has('pointid')).toBe(false)
+
+  const record = (await app.sees('付款明细')).closest('li')!
+  record.querySelector('button')!.click()
+  await app.isAt('/payment')
+})
+
+test.each([
+  [/^陈建国/, '/openperson', { mainid: expect.any(Number) }],
+  ['我的钱包', '/Account-menu-bind', { mainid: expect.any(Number) }],
+  ['电价设置', '/electricvalue', {}],
+])('%s opens %s', async (row, path, params) => {
+  const app = await open()
+  await app.sees('（房东）')
+  await app.sees('13800000001')
+  await app.tap(row)
+  await app.isAt(path)
+  expect(useParams()).toEqual(params)
+})
+
+test('a tenant in English on an iPhone has neither the settings of landlords nor updates', async () => {
+  const app = await open({ role: 22, locale: 'en-US', platform: 'iOS' })
+  await app.sees('(Tenant)')
+  await app.sees('WiFi meter setup')
+  await app.misses('Price Set')
+  await app.misses('Check for updates')
+})
+
+test('this month is counted for the role that the user acts in', async () => {
+  const app = await open({ role: 22 })
+  const [starttime, endtime] = getFullMonth()
+  const month = { systemid: 22, starttime, endtime }
+  await expect.poll(() => app.sent('TenantService/PayListCount')).toEqual([month, month])
+  expect(app.sent('TenantService/TaskListCount')).toEqual([month, month])
+  expect(app.sent('TaskDataService/RecieveListCount')[0]).toEqual({ ...month, status: 4 })
+
+  app.plan('RecieveListCount', { success: 1, TotalItemCount: 3 })
+  app.plan('PayListCount', { success: 1, TotalItemCount: 5 })
+  app.plan('TaskListCount', { success: 0, TotalItemCount: 7 })
+  const { counts, load } = useMonthCounts()
+  load(22)
+  await expect.poll(() => counts).toEqual({ receipts: 3, payments: 5, tokens: null })
+})
+
+test('logging out, once confirmed, ends the login and leads to the login page', async () => {
+  const app = await open({ stored: { cid: 'this-phone', abroadVersion: '2' }, modules: { language: undefined } })
+  await app.sees('（房东）')
+  await app.tap('退 出')
+  await app.tap('取消')
+  expect(app.sent('AuthService/loginOut')).toEqual([])
+
+  await app.tap('退 出')
+  await app.tap('确定')
+  await app.isAt('/slogin')
+  expect(app.sent('AuthService/loginOut')).toEqual([{ accountid: 'landlord', cid: 'this-phone' }])
+  await expect.poll(() => app.world.tokens.size).toBe(0)
+  // The login page has chosen anew.
+  await expect.poll(() => app.stored.get('abroadVersion')).toBe('1')
+})
+
+test('whoever logged in can log out while the service is out of reach', async () => {
+  const app = await openScreen('home', {}, { stored: { homeindex: '0' } })
+  app.plan('AuthService/AccountInfo', null)
+  app.plan('AuthService/loginOut', 'silence')
+  await app.tap('个人中心')
+  await app.tap('退 出')
+  await app.tap('确定')
+  await app.isAt('/slogin')
+  expect(app.sent('AuthService/loginOut')).toEqual([{ accountid: 'landlord', cid: 'test-phone' }])
+})
+
+test('the phone gets the newest version, unless it has it', async () => {
+  let installed = 40
+  const installs: unknown[] = []
+  const app = await open({
+    modules: { update: { getVersionCode: tell => tell(installed), getAppVersion: version => installs.push(version) } },
+  })
+  app.plan('AuthService/APPVersion', { success: 1, listitem: [{ versioncode: 40, url: 'new' }, { versioncode: 37 }] })
+  await app.tap('检查更新')
+  await app.says('当前程序已是最新版本,无需升级')
+  expect(installs).toEqual([])
+
+  installed = 38
+  await app.tap('检查更新')
+  await expect.poll(() => installs).toEqual([{ versioncode: 40, url: 'new' }])
+})
+
+test.each([
+  [{ success: 0, errmsg: 'NoAuth' }, '检测更新不可用 无权限 '],
+  [{ success: 1, listitem: [] }, '检测更新不可用 '],
+  [null, '检测更新不可用 '],
+])('an update check answered %j says so', async (reply, text) => {
+  const app = await open()
+  app.plan('AuthService/APPVersion', reply)
+  await app.tap('检查更新')
+  await app.says(text)
+})
+
+test('the panels close again', async () => {
+  const app = await open()
+  await app.tap('二维码下载')
+  await app.sees('扫码下载')
+  await app.tap('关闭')
+  await app.misses('扫码下载')
+  await app.tap('智能客服')
+  await app.sees('“Tarvik生态”')
+})

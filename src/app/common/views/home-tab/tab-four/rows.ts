@@ -1,0 +1,63 @@
+// What the personal centre offers, from top to bottom, and to whom.
+import { Edition, type EditionCode } from '@/app/features/edition/edition'
+import { Menutype } from '@/app/resources'
+import type { ScreenName } from '@/app/routes'
+
+export interface Viewer {
+  role: number | null
+  edition: EditionCode
+  ios: boolean
+}
+
+export type Row = {
+  icon: string
+  label: string
+  /** Only this role, this edition; everybody unless given. */
+  role?: number
+  edition?: EditionCode
+  /** An iPhone gets its updates from the store. */
+  notOnIOS?: boolean
+} & ({ opens: ScreenName } | { does: 'openWallet' | 'showDownload' | 'showSupport' | 'checkForUpdate' })
+
+const landlord = { role: Menutype.Landlord }
+
+const sections: Row[][] = [
+  [
+    { icon: 'e633', label: '我的钱包', does: 'openWallet' },
+    { icon: 'e71d', label: 'Wi-Fi电表网络配置', opens: 'configwifi' },
+    { icon: 'e613', label: '固定消费模式设置', opens: 'fixedConsumption', ...landlord, edition: Edition.Abroad },
+    { icon: 'e657', label: '充值金额设置', opens: 'setpay', ...landlord },
+    { icon: 'e65d', label: '电价设置', opens: 'electricvalue', ...landlord },
+    { icon: 'e619', label: '水价设置', opens: 'waterprice', ...landlord },
+    { icon: 'e609', label: 'IMEI录入', opens: 'imeiinput', role: Menutype.Admin },
+  ],
+  [
+    { icon: 'e65f', label: '二维码下载', does: 'showDownload' },
+    { icon: 'e704', label: '智能客服', does: 'showSupport' },
+    { icon: 'e665', label: '帮助', opens: 'ioshelp' },
+    { icon: 'e602', label: '服务协议', opens: 'sla' },
+    { icon: 'e611', label: '检查更新', does: 'checkForUpdate', notOnIOS: true },
+  ],
+]
+
+export const sectionsFor = (viewer: Viewer) =>
+  sections.map(rows =>
+    rows.filter(
+      ({ role = viewer.role, edition = viewer.edition, notOnIOS }) =>
+        role === viewer.role && edition === viewer.edition && !(notOnIOS && viewer.ios),
+    ),
+  )
+
+/** Months of records; only their button reacts. */
+export const records: { icon: string; label: string; opens: ScreenName }[] = [
+  { icon: 'e617', label: '收款明细', opens: 'receivables' },
+  { icon: 'e670', label: '付款明细', opens: 'payment' },
+  { icon: 'e61d', label: 'token记录', opens: 'qepbill' },
+]
+
+const roleTags = new Map<number | null, string>([
+  [Menutype.Landlord, '（房东）'],
+  [Menutype.Tenant, '（房客）'],
+  [Menutype.Franchiser, '（经销商）'],
+])
+export const roleTag = (role: number | null) => roleTags.get(role) ?? ''

@@ -1,0 +1,47 @@
+// The account at the partner bank that receives the user's money: how its state is called, and the page that fits it.
+import { toastRefusal } from '@/app/errmsg'
+import type { BankCardRecord } from '@/app/records/bank'
+import { go } from '@/app/router'
+import type { ScreenName } from '@/app/routes'
+import { useStore } from '@/app/store'
+import type { ValueReply } from '@/app/store/call'
+import { code } from '@/app/util/code'
+
+interface Binding {
+  /** For `lang`. */
+  state: string
+  page?: ScreenName
+}
+
+const cardPages = new Map<number | null, ScreenName>([
+  [1, 'bindings'],
+  [2, 'publicbindings'],
+])
+
+export function bindingOf(reply: ValueReply<BankCardRecord> | undefined): Binding | undefined {
+  if (code(reply?.success) !== 1) return reply?.errmsg === 'NoData' ? { state: '未绑定', page: 'bindingcard' } : undefined
+  const { status, type } = reply!.value ?? {}
+  switch (code(status)) {
+    case 0:
+      return { state: '未绑定', page: 'verifyamount' }
+    case 1:
+      return { state: '已绑定', page: cardPages.get(code(type)) }
+    case 2:
+      return { state: '对公输金额', page: 'verifyamount' }
+  }
+}
+
+async function ask() {
+  const reply = await useStore().AC_HzBindInfo({})
+  const binding = bindingOf(reply)
+  if (!binding && code(reply?.success) !== 1) toastRefusal(reply)
+  return binding
+}
+
+/** Undefined where the bank has no answer; a refusal has been told to the user. */
+export const bankState = async () => (await ask())?.state
+
+export async function openBankPage() {
+  const page = (await ask())?.page
+  if (page) await go(page)
+}

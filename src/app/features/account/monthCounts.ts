@@ -1,0 +1,27 @@
+import { reactive } from 'vue'
+import { useStore } from '@/app/store'
+import type { ListReply } from '@/app/store/call'
+import { code } from '@/app/util/code'
+import { getFullMonth } from '@/app/util/dates'
+
+type Count = ListReply<never>['TotalItemCount']
+
+/** How many receipts, payments and token records this month has. What fails is left as it was. */
+export function useMonthCounts() {
+  const store = useStore()
+  const counts = reactive<Record<'receipts' | 'payments' | 'tokens', Count>>({ receipts: null, payments: null, tokens: null })
+
+  async function count(what: keyof typeof counts, answer: Promise<ListReply<never> | undefined>) {
+    const reply = await answer
+    if (code(reply?.success) === 1) counts[what] = reply!.TotalItemCount
+  }
+
+  function load(systemid: number) {
+    const [starttime, endtime] = getFullMonth()
+    const month = { systemid, starttime, endtime }
+    void count('receipts', store.AC_RecieveListCount({ ...month, status: 4 }))
+    void count('payments', store.AC_PayListCount(month))
+    void count('tokens', store.AC_TaskListCount(month))
+  }
+  return { counts, load }
+}
