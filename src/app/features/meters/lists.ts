@@ -6,7 +6,7 @@ import { useStore } from '@/app/store'
 import type { ListReply } from '@/app/store/call'
 import { code } from '@/app/util/code'
 import type { Criteria, CriteriaKeys } from './criteria'
-import { MeterKind } from './state'
+import { hasFourSections, MeterKind } from './state'
 
 type Query = MeterListQuery & { systemid: number }
 
@@ -58,8 +58,7 @@ export const waterMeters: MeterListKind = {
   open: ({ pointid, type }) => void go('waterdetail', { pointid, type }),
 }
 
-/** Single-phase GPRS meters are told apart by their number: "40" and nine digits is one with four sections. */
 const marked = (meter: MeterListItem) =>
-  code(meter.metertype) === MeterKind.Gprs ? { ...meter, gprsmetertype: /^40\d{9}$/.test(meter.meterno ?? '') ? 1 : 2 } : meter
+  code(meter.metertype) === MeterKind.Gprs ? { ...meter, gprsmetertype: hasFourSections(meter) ? 1 : 2 } : meter
 
 export const forget = (keys: string[]) => keys.forEach(key => void removeItem(key))

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { connection, runningLow, taskState } from './state'
+import { connection, displayed, displayWarns, kindName, runningLow, taskReport, taskState } from './state'
 
 test.each([
   [{ metertype: 11, mstatus: 1 }, 'online'],
@@ -28,3 +28,40 @@ test.each([
   [null, 10, false],
   [5, undefined, false],
 ])('%s left, warning at %s', (enablevalue, warnkwh, low) => expect(runningLow({ enablevalue, warnkwh })).toBe(low))
+
+test.each([
+  [11, '40020000203', 'GPRS单相四节表'],
+  ['11', '42020000204', 'GPRS单相表'],
+  [11, '400200002030', 'GPRS单相表'],
+  [17, '40020000203', 'GPRS三相表'],
+  [0, null, '键盘表'],
+  [14, null, ''],
+  [null, null, ''],
+])('kind %s with number %s is %j', (metertype, meterno, name) => expect(kindName({ metertype, meterno })).toBe(name))
+
+test.each([
+  [{ optstatus: 2, excret: 0 }, '执行失败'],
+  [{ optstatus: 2, excret: null }, '未知'],
+  [{ optstatus: 1, excret: null }, '正在操作'],
+  [{ optstatus: null, excret: null }, ''],
+])('on its own page %o reads %j', (task, text) => expect(taskReport(task)).toBe(text))
+
+test.each([
+  [10, 10, false],
+  [9.99, 10, true],
+  [null, 10, true],
+  [0, null, false],
+  [-0.01, null, true],
+])('the display with %s left and a warning at %s', (enablevalue, warnkwh, warns) =>
+  expect(displayWarns({ enablevalue, warnkwh })).toBe(warns),
+)
+
+test.each([
+  [12.349, '12.34'],
+  ['1.15', '1.15'],
+  [5, '5.00'],
+  [1234567.891, '1234567.89'],
+  [-3.5, '-3.50'],
+  [5.6e-15, '0.00'],
+  [null, '0.00'],
+])('%s is displayed as %s', (amount, figure) => expect(displayed(amount)).toBe(figure))

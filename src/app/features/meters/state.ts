@@ -1,9 +1,29 @@
 // How a meter is doing, as lists and details show it.
+import type { Amount } from '@/app/records/common'
 import type { MeterRecord } from '@/app/records/meter'
 import { code } from '@/app/util/code'
 
 /** Kinds of meter (`metertype`). */
 export const MeterKind = { Unknown: -1, Keypad: 0, Wifi: 10, Gprs: 11, Nb: 12, NbWater: 13, ThreePhase: 17 } as const
+
+const kindNames = new Map<number | null, string>([
+  [MeterKind.Unknown, '未知'],
+  [MeterKind.Keypad, '键盘表'],
+  [MeterKind.Wifi, 'wifi表'],
+  [MeterKind.Gprs, 'GPRS单相表'],
+  [MeterKind.Nb, 'NB表'],
+  [MeterKind.NbWater, 'NB  水表'],
+  [MeterKind.ThreePhase, 'GPRS三相表'],
+])
+
+type Numbered = Pick<MeterRecord, 'metertype' | 'meterno'>
+
+/** Single-phase GPRS meters are told apart by their number: "40" and nine digits is one with four sections. */
+export const hasFourSections = ({ metertype, meterno }: Numbered) =>
+  code(metertype) === MeterKind.Gprs && /^40\d{9}$/.test(meterno ?? '')
+
+export const kindName = (meter: Numbered) =>
+  hasFourSections(meter) ? 'GPRS单相四节表' : (kindNames.get(code(meter.metertype)) ?? '')
 
 /** What shows of a meter's connection: a keypad meter has none, and of some meters nothing is known. */
 export type Connection = 'online' | 'offline' | 'none' | 'unknown'
@@ -34,8 +54,28 @@ export function taskState({ optstatus, excret }: Pick<MeterRecord, 'optstatus' |
   }
 }
 
+/** The same on the meter's own page, which has room for more, and where no task needs no mark. */
+export function taskReport(task: Pick<MeterRecord, 'optstatus' | 'excret'>): string {
+  const state = taskState(task)
+  return { '——': '', 成功: '执行成功', 失败: '执行失败' }[state] ?? state
+}
+
 /** Less is left than the user wants to be warned of. */
 export function runningLow({ enablevalue, warnkwh }: Pick<MeterRecord, 'enablevalue' | 'warnkwh'>) {
   const [left, warn] = [code(enablevalue), code(warnkwh)]
   return left !== null && warn !== null && left < warn
+}
+
+/** The same for the display on the meter's own page: it also warns when nobody knows what is left, and of debts without a level. */
+export function displayWarns({ enablevalue, warnkwh }: Pick<MeterRecord, 'enablevalue' | 'warnkwh'>) {
+  const left = code(enablevalue)
+  return left === null || left < (code(warnkwh) ?? 0)
+}
+
+/** A figure as meters display it: two decimals, and what comes after them is cut off, not rounded. */
+export function displayed(amount: Amount | undefined): string {
+  const number = code(amount) ?? 0
+  // Next to nothing would be written with an exponent ("5.6e-15").
+  const [whole, decimals = ''] = Math.abs(number) < 1e-6 ? ['0'] : String(number).split('.')
+  return `${whole}.${decimals.slice(0, 2).padEnd(2, '0')}`
 }

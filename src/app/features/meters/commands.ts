@@ -1,0 +1,31 @@
+// When a command for a meter makes sense. Reasons are texts to show; without one the command may go.
+import type { InstantReading } from '@/app/records/task'
+import type { MeterRecord } from '@/app/records/meter'
+import { Menutype } from '@/app/resources'
+import { code } from '@/app/util/code'
+import { MeterKind } from './state'
+
+/** The limit in W, as it was typed. */
+export function reasonAgainstLimit(typed: string): string | undefined {
+  const watts = Number(typed)
+  if (watts < 1000 || watts > 99999) return '功率门限应在1000-99999范围内'
+  return watts % 10 === 0 ? undefined : '功率门限应为10的倍数'
+}
+
+/** A token that switches the supply, on or off. Landlords may do so without energy left, but not on a three-phase meter. */
+export function reasonAgainstSwitching(role: number | null, meter: MeterRecord): string | undefined {
+  const tenant = role === Menutype.Tenant
+  const used = !code(meter.enablevalue)
+  if (used && (tenant || code(meter.metertype) === MeterKind.ThreePhase)) return '剩余电量过低 不能操作'
+  if (tenant && (code(meter.landrelay) ?? 1) !== 1) return '房东已拉闸 房客无权控制'
+  return undefined
+}
+
+/** Whether the supply is on (1) or off (0), by a reading in JSON; null when the reading doesn't tell. */
+export function supplyIn(reading: string | null | undefined): number | null {
+  try {
+    return code((JSON.parse(reading ?? '') as InstantReading).CtrlStatus)
+  } catch {
+    return null
+  }
+}

@@ -1,0 +1,205 @@
+import { expect, test, vi } from 'vitest'
+import { MeterKind } from '@/app/features/meters/state'
+import { openScreen } from '../../../../../tests/openScreen'
+
+type Options = NonNullable<Parameters<typeof openScreen>[2]>
+type Meter = Parameters<NonNullable<Options['world']>>[0]['meters'][number]
+
+/** The page of the tenant's WiFi meter, which also the landlord sees. */
+const pointid = 1046
+const open = (meter: Partial<Meter> = {}, options: Options = {}) =>
+  openScreen(
+    'detail',
+    { pointid, type: 1 },
+    {
+      ...options,
+      world: ({ meters }) =>
+        void Object.assign(
+          meters.find(one => one.pointid === pointid)!,
+          meter,
+        ),
+    },
+  )
+
+const command = 'TaskDataService/setParameter'
+
+test('a landlord limits the power of a meter and follows the command to its end', async () => {
+  const app = await openScreen('home', {}, { stored: { homeindex: '1' } })
+  await app.tap('A栋301')
+  await app.isAt('/detail1051')
+  await app.sees('845.60')
+
+  await app.tap('\ue62a')
+  await app.tap('功率门限')
+  await app.type('功率门限(W)：', '3005')
+  await app.tap('确定')
+  await app.says('功率门限应为10的倍数')
+  expect(app.sent(command)).toEqual([])
+
+  await app.type('功率门限(W)：', '3000')
+  await app.tap('确定')
+  await app.says('操作处理中 前往操作记录查询页面查看')
+  await app.says('处理成功')
+  expect(app.sent(command)).toEqual([{ pointid: '1051', tokentype: 3, value: '3000', systemid: 21 }])
+
+  await app.isAt('/iossearch')
+  await app.sees(/功率门限值：\s*3000\s*W/)
+  await app.sees(/^秘钥执行状态：等待执行$/)
+  await app.pass(10_000)
+  await app.tap('刷 新')
+  await app.misses(/^秘钥执行状态：等待执行$/)
+  expect(app.world.tasks.at(-1)).toMatchObject({ tokentype: 3, price: 3000, optstatus: 2, excret: 1 })
+})
+
+test.each([
+  [{ success: 0, errmsg: 'DeviceExpired' }, /^清电量异常/],
+  [{ success: 0, errmsg: 'Unheard' }, '处理失败'],
+  [{ success: 0 }, '处理失败'],
+  [null, '处理失败'],
+])('a command answered by %o stays on the page and is not told as done', async (reply, text) => {
+  const app = await open()
+  await app.tap('\ue62a')
+  await app.tap('清电量')
+  await app.sees('剩余电费：73.46元')
+  await app.tap('确定')
+  expect(app.sent(command)).toEqual([])
+
+  app.plan(command, reply)
+  await app.tap(/^确认清除该电表电量 ?,/)
+  await app.tap('确定')
+  await app.says(text)
+  expect(app.toasts).toHaveLength(1)
+  expect(app.sent(command)).toMatchObject([{ tokentype: 4, value: null }])
+  await app.isAt(`/detail${pointid}`)
+})
+
+test('the limit on show is the limit that is sent, whatever was tapped in between', async () => {
+  const app = await open()
+  app.plan(command, { success: 0, errmsg: 'FrequentOperation' })
+  const limit = async () => {
+    await app.tap('\ue62a')
+    await app.tap('功率门限')
+  }
+  await limit()
+  await app.type('功率门限(W)：', '2000')
+  await app.tap('取消')
+  await app.tap('断 电')
+  await app.tap('取消')
+  await limit()
+  await app.tap('确定')
+  await app.says('操作过于频繁 1分钟内只能操作一次')
+  expect(app.sent(command)).toMatchObject([{ tokentype: 3, value: '2000' }])
+})
+
+test('while the service is looked after at night, commands wait and their dialogs stay', async () => {
+  const app = await open()
+  await app.tap('\ue62a')
+  await app.tap('功率门限')
+  await app.type('功率门限(W)：', '2000')
+  vi.setSystemTime(new Date(2027, 0, 5, 23, 59, 30))
+  await app.tap('确定')
+  await app.says('23:59至00:01为系统维护时间,请稍后再试')
+  await app.tap('取消')
+  await app.tap('断 电')
+  await app.misses('您本次的操作会导致设备断电！')
+  expect(app.sent(command)).toEqual([])
+})
+
+test('a tenant switches the supply by token, unless the landlord has locked it', async () => {
+  let app = await open({ landrelay: 0 }, { role: 22 })
+  await app.tap('断 电')
+  await app.says('房东已拉闸 房客无权控制')
+
+  app = await open({}, { role: 22 })
+  await app.tap('断 电')
+  await app.sees('您本次的操作会导致设备断电！')
+  await app.tap('确定')
+  await app.isAt('/iossearch')
+  expect(app.sent('TenantService/setParameter')).toEqual([{ pointid: '1046', tokentype: 7, value: 0, systemid: 22 }])
+})
+
+test('a landlord switches a meter without tokens at once, and sees what the meter says', async () => {
+  const app = await open({ cantokenrelay: 0 })
+  await app.tap('断 电')
+  await app.sees('您本次的操作会导致设备断电！')
+  await app.tap('确定')
+  await app.says('拉合闸操作成功 ')
+  expect(app.sent('RemoteService/setRelayControl')).toMatchObject([{ pointid: '1046', address: '038020000201', on: false }])
+  await app.sees('断电')
+
+  // Too soon after the first.
+  await app.tap('通 电')
+  await app.tap('确定')
+  await app.says('操作过于频繁 1分钟内只能操作一次')
+  expect(app.toasts.slice(-2)[0]).toBe('操作失败, 设备不在线或异常')
+})
+
+test.each([
+  ['RemoteService/setRelayControl', null, '操作处理中 请自行前往查看电表瞬时数据'],
+  ['RemoteService/callInstant', { success: 1, message: '{"PF":1}' }, '无法读取到电表当前状态  请稍后再试'],
+  ['RemoteService/callInstant', null, '无法读取到电表当前状态  请稍后再试'],
+  // The relay has not moved yet.
+  ['RemoteService/callInstant', { success: 1, message: '{"CtrlStatus":1}' }, '操作处理中 请自行前往查看电表瞬时数据'],
+])('when %s brings %o the supply stays as it was known', async (call, reply, text) => {
+  const app = await open({ cantokenrelay: 0 })
+  app.plan(call, reply)
+  await app.tap('断 电')
+  await app.tap('确定')
+  await app.says(text)
+  expect(app.toasts).toEqual([text])
+  await app.sees('通电')
+  await app.tap('断 电')
+})
+
+test('a meter is deleted after a tick', async () => {
+  const app = await open()
+  const remove = async () => {
+    await app.tap('\ue62a')
+    await app.tap('删除电表')
+    await app.sees('A栋201:38020000201？')
+  }
+  await remove()
+  await app.tap('确定')
+  await app.tap(/^确认删除该电表 ?,/)
+  await app.tap('取消')
+
+  app.plan('ManageService/delMeter', { success: 0, errmsg: 'NoAuth' })
+  await remove()
+  await app.tap('确定')
+  await app.says('删除电表失败 无权限 ')
+
+  app.unplan('ManageService/delMeter')
+  await remove()
+  await app.tap('确定')
+  await app.isAt('/home')
+  await app.says('删除电表成功 ')
+  expect(app.sent('ManageService/delMeter')).toEqual([{ pointid: '1046' }, { pointid: '1046' }])
+})
+
+test('a pull reads the meter again, with what it has used', async () => {
+  const app = await open()
+  await app.sees('86.42')
+  Object.assign(
+    app.world.meters.find(meter => meter.pointid === pointid)!,
+    { enablevalue: 5.6e-15, metertype: MeterKind.Keypad },
+  )
+  await app.pull()
+  await app.sees('0.00')
+  await app.misses('当日用电量')
+  await expect.poll(() => app.sent('AnalyseDataService/PointEnergyStatistics')).toHaveLength(4)
+
+  // A meter that is gone meanwhile stays on the page as it was.
+  app.plan('ManageService/MeterDetail', { success: 0, errmsg: 'NoMeter' })
+  await app.pull()
+  await app.says('无此表 ')
+  await app.sees('A栋201')
+})
+
+test('an arrival without a type leaves none behind for the way back', async () => {
+  const app = await openScreen('detail', { pointid })
+  await app.sees('86.42')
+  expect([app.stored.get('pointid'), app.stored.get('type')]).toEqual(['1046', ''])
+  await app.tap('充 值')
+  await app.isAt('/openpay')
+  expect([app.stored.get('outtradenostatus'), app.stored.get('outtradeno')]).toEqual(['0', ''])
+})
