@@ -1,0 +1,21 @@
+import { test } from 'vitest'
+import { h } from 'vue'
+import { mount } from '../../../../../tests/mount'
+import { openScreen } from '../../../../../tests/openScreen'
+import RollNotice from './index.vue'
+
+test('the first announcement leads to all of them', async () => {
+  const app = await openScreen('warn')
+  mount(() => h(RollNotice))
+  await app.tap('系统维护通知: 每日23:59至00:01为系统维护时间，期间无法充值。')
+  await app.isAt('/noticelist')
+})
+
+test('without announcements the line says nothing, and still leads to their list', async () => {
+  const app = await openScreen('warn')
+  app.plan('/col/txt/G/list', [])
+  mount(() => h(RollNotice))
+  await app.says('获取消息公告失败')
+  await app.tap('公告列表')
+  await app.isAt('/noticelist')
+})

@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest'
+import { changeFault } from './passwordChange'
+
+test.each([
+  ['', '', '', '旧密码不能为空！'],
+  ['\u3000\ufeff', 'b', 'b', '旧密码不能为空！'],
+  ['a', ' \t', '', '新密码不能为空！'],
+  ['a', 'b', ' ', '确认密码不能为空！'],
+  // Also when the repetition is wrong
+  ['a', 'a', 'b', '新旧密码不能相同！'],
+  ['a', 'b', 'b ', '确认密码与新密码不同！'],
+  ['a', 'a ', 'a ', undefined],
+  ['a', 'b', 'b', undefined],
+])('%j to %j, repeated as %j: %s', (oldpassword, newpassword, confirmpassword, fault) => {
+  expect(changeFault({ oldpassword, newpassword, confirmpassword })).toBe(fault)
+})

@@ -1,0 +1,18 @@
+/** As typed: blanks around a password belong to it. */
+export interface PasswordChange {
+  oldpassword: string
+  newpassword: string
+  confirmpassword: string
+}
+
+export const isBlank = (text: string) => !text.trim()
+
+/** What keeps a change back, in the words for the user. Length and characters are the service's business. */
+export function changeFault({ oldpassword, newpassword, confirmpassword }: PasswordChange): string | undefined {
+  if (isBlank(oldpassword)) return '旧密码不能为空！'
+  if (isBlank(newpassword)) return '新密码不能为空！'
+  if (isBlank(confirmpassword)) return '确认密码不能为空！'
+  if (newpassword === oldpassword) return '新旧密码不能相同！'
+  if (confirmpassword !== newpassword) return '确认密码与新密码不同！'
+  return undefined
+}

@@ -1,0 +1,78 @@
+import { expect, test } from 'vitest'
+import { go } from '@/app/router'
+import { openScreen } from '../../../../../tests/openScreen'
+
+/** Nobody is logged in; `sms` holds what the service has sent. */
+async function start() {
+  const sms: string[] = []
+  const app = await openScreen(null, {}, { account: null, world: world => (world.sms = (...message) => sms.push(...message)) })
+  await app.isAt('/slogin')
+  await go('findPassword')
+  return { app, sms }
+}
+
+test('a forgotten password is reset by SMS, and the new one logs in', async () => {
+  const { app, sms } = await start()
+  await app.type('账号:', 'tenant')
+  await app.tap('找回密码')
+  await app.isAt('/verificationAccount')
+  await app.type('手机号:', '13800000011')
+  await app.tap('获取验证码')
+  await app.sees('60s后重新获取')
+  await expect.poll(() => sms).toEqual(['13800000011', expect.stringMatching(/^\d{6}$/)])
+
+  await app.type('验证码', '000000')
+  await app.tap('下一步')
+  await app.says('验证码错误')
+  await app.type('验证码', sms[1]!)
+  await app.tap('下一步')
+  await app.isAt('/resetPassword')
+  await app.sees('tenant')
+  await app.type('新密码:', 'new secret')
+  await app.type('确认密码:', 'new secret ')
+  await app.tap('下一步')
+  await app.says('两次输入的密码不同')
+  expect(app.sent('ResetPassword')).toEqual([])
+  await app.type('确认密码:', 'new secret')
+  await app.tap('下一步')
+
+  await app.isAt('/resetSuccess')
+  await app.sees('确 定5s')
+  await app.pass(6000)
+  await app.isAt('/slogin')
+  await app.type('您的用户名', 'tenant')
+  await app.type('密码', 'new secret')
+  await app.tap('登 录')
+  await app.says('登录成功')
+})
+
+test('an account without a phone number cannot be reset, and a blank one is not asked for', async () => {
+  const { app } = await start()
+  await app.type('账号:', '  ')
+  await app.tap('找回密码')
+  await app.says('请输入您需要重置密码的账户')
+  expect(app.sent('AvailableMethod')).toEqual([])
+
+  await app.type('账号:', 'newlord')
+  await app.tap('找回密码')
+  await app.says('该账户不支持短信重置密码, 账户未绑定手机号')
+})
+
+test('one code a minute, for a valid number only', async () => {
+  const app = await openScreen('verificationAccount', { reqaccountid: 'tenant', requestid: 'gone' })
+  await app.type('手机号:', '23800000011')
+  await app.tap('获取验证码')
+  await app.says('用户(手机号)格式不正确')
+  expect(app.sent('SendSms')).toEqual([])
+
+  await app.type('手机号:', '13800000011')
+  await app.type('验证码', '1')
+  await app.tap('获取验证码')
+  await app.says('获取验证码失败')
+  await app.tap(/s后重新获取/)
+  expect(app.sent('SendSms')).toEqual([{ phonenum: '13800000011', reqaccountid: 'tenant', requestid: 'gone', smscode: '' }])
+
+  await app.pass(61000)
+  await app.tap('获取验证码')
+  await expect.poll(() => app.sent('SendSms')).toHaveLength(2)
+})

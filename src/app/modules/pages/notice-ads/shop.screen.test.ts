@@ -1,0 +1,52 @@
+import { expect, test } from 'vitest'
+import { useParams } from '@/app/router'
+import { openScreen } from '../../../../../tests/openScreen'
+
+const order = { paytype: 0, orderid: '5001', paymoney: 25 }
+
+/** The shop of the service, inside the app. `say` makes its page send a message. */
+async function openShop(options?: Parameters<typeof openScreen>[2]) {
+  const app = await openScreen('noticeads', { cn_url: `${location.origin}/shop` }, options)
+  const button = () => document.querySelector('iframe')?.contentDocument?.querySelector('button')
+  await expect.poll(button, { timeout: 15000 }).toBeTruthy()
+  const say = (message: object) => {
+    button()!.dataset.message = JSON.stringify(message)
+    button()!.click()
+  }
+  return { ...app, say }
+}
+
+test('an order is paid by bank card when the shop asks for it, and nobody else', async () => {
+  const app = await openShop()
+  window.postMessage(order, '*')
+  await app.pass(200)
+  expect(app.sent('CertifyInfo')).toEqual([])
+
+  app.say(order)
+  await app.isAt('/banktest')
+  expect(useParams()).toEqual({ pointid: '5001', money: 25, hzmetertype: 2 })
+})
+
+test('who is not certified binds a card first', async () => {
+  const app = await openShop({ role: 22 })
+  app.say({ ...order, orderid: null })
+  await app.says(/^银行卡支付参数订单或者金额错误! \{/)
+  expect(app.sent('CertifyInfo')).toEqual([])
+
+  app.say({ ...order, paytype: '0', paymoney: 0 })
+  await app.says('请先绑定银行卡完成实名认证')
+  await app.pass(1000)
+  await app.isAt('/bindingcard')
+})
+
+test.each([
+  { platform: 'android', paid: [{ name: 'alipay.jumpEventAliPay', args: ['order 1'] }], said: [] },
+  { platform: 'Web', paid: [], said: ['请在手机中运行支付'] },
+] as const)('an order is paid by the Alipay of a phone: $platform', async ({ platform, paid, said }) => {
+  const app = await openShop({ platform })
+  app.say({ paytype: 2, title: 'order 0' })
+  app.say({ paytype: '1', title: 'order 1' })
+  await app.sees(/^可以进行支付宝支付/)
+  expect(app.called.filter(({ name }) => name.startsWith('alipay'))).toEqual(paid)
+  expect(app.toasts).toEqual(said)
+})

@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest'
+import { openScreen } from '../../../../../tests/openScreen'
+
+test('the password changes once the present one is right', async () => {
+  const app = await openScreen('passwordmodify')
+  await app.sees('新密码:')
+  expect(document.activeElement).toHaveProperty('placeholder', '请输入密码')
+  await app.type('密码:', 'wrong')
+  await app.type('新密码:', 'demo1234')
+  await app.type('确认密码:', 'demo12345')
+  await app.tap('修 改')
+  await app.says('确认密码与新密码不同！')
+  expect(app.sent('ModifyPassword')).toEqual([])
+
+  await app.type('新密码:', ' new one')
+  await app.type('确认密码:', ' new one')
+  await app.tap('修 改')
+  await app.says('密码修改失败')
+
+  await app.type('密码:', 'demo1234')
+  await app.tap('修 改')
+  await app.says('密码修改成功')
+  expect(app.world.accounts.find(({ accountid }) => accountid === 'landlord')!.password).toBe(' new one')
+  await app.pass(1000)
+  await app.isAt('/home')
+})
