@@ -29,6 +29,9 @@ interface Options {
 
 const accounts: Record<number, string> = { 15: 'admin', 20: 'dealer', 21: 'landlord', 22: 'tenant' }
 
+/** A busy machine takes its time to load a screen. */
+const patience = { timeout: 8000 }
+
 let running: { app: App; element: Element; unwatch: () => void } | undefined
 
 export function closeApp() {
@@ -48,11 +51,18 @@ export async function openScreen(name: ScreenName | null, params: Record<string,
 
   const sent: { path: string; record: any; headers: Record<string, string> }[] = []
   const planned = new Map<string, object | null | 'silence'>()
+  const held = new Map<string, Promise<void>>()
 
   async function answer(request: HostRequest): Promise<HostReply | undefined> {
     const path = request.url.replace(/^https?:\/\/[^/]+/, '')
     const record = request.body ? JSON.parse(request.body) : undefined
     sent.push({ path, record, headers: request.headers ?? {} })
+    const reply = replyTo(request, path)
+    await [...held].find(([end]) => path.endsWith(end))?.[1]
+    return reply
+  }
+
+  function replyTo(request: HostRequest, path: string): HostReply | undefined {
     const plan = [...planned].find(([end]) => path.endsWith(end))?.[1]
     if (plan === 'silence') return undefined
     if (plan === null) return { status: 0, statusText: 'lost', ok: false }
@@ -119,13 +129,13 @@ export async function openScreen(name: ScreenName | null, params: Record<string,
     /** Waits until the text is on the screen. */
     sees: (text: string | RegExp) => found(text, 'see'),
     async misses(text: string | RegExp) {
-      await vi.waitFor(() => expect(search(text, 'see'), `${text} is on the screen`).toBeUndefined())
+      await vi.waitFor(() => expect(search(text, 'see'), `${text} is on the screen`).toBeUndefined(), patience)
     },
     /** Waits for a toast. */
     says: (text: string | RegExp) =>
-      vi.waitFor(() => expect(toasts).toContainEqual(typeof text === 'string' ? text : expect.stringMatching(text))),
+      vi.waitFor(() => expect(toasts).toContainEqual(typeof text === 'string' ? text : expect.stringMatching(text)), patience),
     /** Waits until the screen with this path is shown. */
-    isAt: (path: string) => vi.waitFor(() => expect(currentPath()).toBe(path)),
+    isAt: (path: string) => vi.waitFor(() => expect(currentPath()).toBe(path), patience),
     screen: () => (document.querySelector('main') as HTMLElement).innerText,
 
     /** The records posted to a call, the latest last. */
@@ -134,6 +144,12 @@ export async function openScreen(name: ScreenName | null, params: Record<string,
     /** From now on the call gets this reply record; null: no connection; 'silence': no answer at all. */
     plan: (path: string, reply: object | null | 'silence') => void planned.set(path, reply),
     unplan: (path: string) => void planned.delete(path),
+    /** Keeps back the answers to what is asked from now on, until the function that it returns is called. */
+    hold(path: string) {
+      let release!: () => void
+      held.set(path, new Promise<void>(resolve => (release = resolve)))
+      return () => (held.delete(path), release())
+    },
 
     /** Lets time go by. */
     pass: (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds),
@@ -155,7 +171,7 @@ export async function openScreen(name: ScreenName | null, params: Record<string,
       for (const scroller of scrollers()) scroller.scrollTop = scroller.scrollHeight
     },
   }
-  await vi.waitFor(() => expect(router.value.currentRoute.value.matched.length).toBeGreaterThan(0))
+  await vi.waitFor(() => expect(router.value.currentRoute.value.matched.length).toBeGreaterThan(0), patience)
   return app
 }
 
@@ -181,7 +197,7 @@ function search(text: string | RegExp, purpose: 'tap' | 'type' | 'see'): Element
   }
   const named = (element: Element) =>
     [element.getAttribute('aria-label'), element.getAttribute('placeholder'), (element as HTMLElement).innerText].some(matches) ||
-    (element instanceof HTMLInputElement && [...(element.labels ?? [])].some(label => matches(label.innerText)))
+    [...((element as HTMLInputElement).labels ?? [])].some(label => matches(label.innerText))
 
   // What lies on top comes first: a dialog, a sheet.
   const layers = [...document.querySelectorAll('[role=dialog], .van-popup')].filter(visible).reverse()
@@ -202,11 +218,8 @@ function search(text: string | RegExp, purpose: 'tap' | 'type' | 'see'): Element
 }
 
 const found = (text: string | RegExp, purpose: 'tap' | 'type' | 'see') =>
-  vi.waitFor(
-    () => {
-      const element = search(text, purpose)
-      if (!element) throw new Error(`nothing to ${purpose} named ${text} on:\n${document.body.innerText.slice(0, 800)}`)
-      return element
-    },
-    { timeout: 8000 },
-  )
+  vi.waitFor(() => {
+    const element = search(text, purpose)
+    if (!element) throw new Error(`nothing to ${purpose} named ${text} on:\n${document.body.innerText.slice(0, 800)}`)
+    return element
+  }, patience)

@@ -1,6 +1,7 @@
 // Where "back" leads: the phone's back key and the title bar's back icon. Most pages go one step back; those of a few
 // flows (adding a meter, a meter's pages, paying, binding cards) have fixed targets, which depend on what the flow has
 // left in the storage.
+import { closeTop } from './common/composables/closedByBack'
 import { toast } from './common/toast'
 import { lang } from './i18n/global'
 import { back, currentPath, replace } from './router'
@@ -77,6 +78,7 @@ const readFlow = async (): Promise<FlowState> => {
 }
 
 export async function goBack(by: BackControl) {
+  if (closeTop()) return
   const flow = await readFlow()
   const target = backTarget(currentPath(), flow, by)
   if (target === 'back') back()

@@ -25,6 +25,7 @@ export interface PriceListQuery extends Page {
 export interface PriceEasyItem {
   priceid: Id
   priceshow: string
+  pricevalue?: Amount
 }
 
 /** What a tariff may cost. Null until the service has told. */

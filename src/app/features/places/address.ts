@@ -15,7 +15,9 @@ export function splitAddress(stored: string | null | undefined): AddressRows {
   if (!address.includes('/') || address.startsWith('/')) return { city: '', region: '', detail: address, broken: false }
   const [province, city, district, ...detail] = address.split('/')
   if (!district) return { city: '', region: '', detail: '', broken: true }
-  return { city: `${province}/${city}`, region: `${province}/${city}/${district}`, detail: detail.join('/'), broken: false }
+  const region = `${province}/${city}/${district}`
+  // Some addresses were once stored with this word for a missing detail.
+  return { city: `${province}/${city}`, region, detail: detail.join('/').replace(/^undefined$/, ''), broken: false }
 }
 
 export const joinAddress = (region: string, detail: string) => `${region}/${detail}`

@@ -1,0 +1,44 @@
+// What a form offers to choose from. Each list comes whole; undefined when the service gave none.
+import { moreErrors, toastRefusal } from '@/app/errmsg'
+import type { Amount, Id } from '@/app/records/common'
+import { useStore } from '@/app/store'
+import type { ListReply } from '@/app/store/call'
+import { code } from '@/app/util/code'
+
+export interface Choice {
+  title: string
+  value: Id
+}
+
+export interface Tariff extends Choice {
+  /** Yuan per kWh. */
+  price?: Amount
+}
+
+const whole = { pageNum: 1, pageSize: 99999 }
+
+const rowsOf = <Row>(reply?: ListReply<Row>) => (code(reply?.success) === 1 ? (reply!.listitem ?? []) : undefined)
+
+export async function askTariffs(): Promise<Tariff[] | undefined> {
+  const query = { priceid: 1, pricename: '', pricetype: 0, price: 1, remarks: '', ...whole } as const
+  const rows = rowsOf(await useStore().AC_PriceEasyList(query))
+  return rows?.map(({ priceid, priceshow, pricevalue }) => ({ title: priceshow, value: priceid, price: pricevalue }))
+}
+
+export async function askFixedModes(): Promise<Choice[] | undefined> {
+  const rows = rowsOf(await useStore().AC_FixModeEasyList(whole))
+  return rows?.map(({ fixmid, infoshow }) => ({ title: infoshow, value: fixmid }))
+}
+
+export async function askAreaCodes(): Promise<Choice[] | undefined> {
+  const reply = await useStore().AC_internationalAreaCodeList(whole)
+  const rows = rowsOf(reply)
+  if (!rows) toastRefusal(reply, { extra: moreErrors.passwordError })
+  return rows?.map(({ phoneCode }) => ({ title: `+${phoneCode}`, value: String(phoneCode) }))
+}
+
+/** Hours from UTC: -12 to +14. */
+export const timeZones: Choice[] = Array.from({ length: 27 }, (_, place) => {
+  const hours = place - 12
+  return { title: hours > 0 ? `+${hours}` : String(hours), value: String(hours) }
+})

@@ -1,0 +1,155 @@
+import { expect, test } from 'vitest'
+import { openScreen } from '../../../../tests/openScreen'
+import type { World } from '../../../../standin/service/world'
+
+type Meter = World['meters'][number]
+const [ordinary, abroad, shared] = [1046, 1064, 1068]
+
+/** Opens the form of a meter, changed beforehand as the test wants it. */
+async function edit(
+  pointid: number,
+  changes: Partial<Meter> = {},
+  options = {},
+  screen: 'openeditmeter' | 'editmeter' = 'openeditmeter',
+) {
+  const meterIn = (world: World) => world.meters.find(meter => meter.pointid === pointid)!
+  const type = pointid === shared ? 9 : 1
+  const app = await openScreen(screen, { pointid, type }, { world: world => Object.assign(meterIn(world), changes), ...options })
+  await app.sees(/^(居民电价|公共用电|0\.85)/)
+  return { ...app, meter: meterIn(app.world), save: () => app.tap('确 定'), saved: () => app.sent('ManageService/updateMeter') }
+}
+
+test('a landlord changes a meter and finds the change on its page', async () => {
+  const app = await edit(ordinary)
+  await app.type('电表名称:', 'A栋201南')
+  await app.tap(/^电价单价/)
+  await app.tap(/^商铺电价/)
+  await app.tap(/^备注/)
+  await app.type('备注：', '朝南')
+  await app.tap('确定')
+  await app.save()
+  await app.says('修改电表成功')
+  await app.isAt(`/detail${ordinary}`)
+  await app.sees('A栋201南')
+  expect(app.saved()).toMatchObject([
+    { pointid: ordinary, username: '13800000011', usernickname: '13800000011', timezone: 8, addresscode: '440307' },
+  ])
+  expect(app.saved()[0]).not.toHaveProperty('fixmid')
+  expect(app.meter).toMatchObject({ metername: 'A栋201南', priceid: 1027, remark: '朝南' })
+})
+
+test('another city wants another district', async () => {
+  const app = await edit(ordinary, { installaddress: '广东省/深圳市/南山区/3栋/2单元' })
+  await app.tap(/^所在城市/)
+  await app.type('查询', 'bjs')
+  await app.tap('北京市')
+  await app.sees('北京市/市辖区')
+  await app.save()
+  await app.says('请选择所在地区！')
+  await app.tap(/^所在地区/)
+  await app.tap('东城区')
+  await app.save()
+  await app.says('修改电表成功')
+  expect(app.meter).toMatchObject({ installaddress: '北京市/市辖区/东城区/3栋/2单元', addresscode: '110101' })
+})
+
+test('abroad the address is free, and time zone and mode can be chosen', async () => {
+  const app = await edit(abroad, { fixmid: 1043, timezone: -5 }, { stored: { abroadVersion: '2' } })
+  await app.sees('房客账号:852_91234567')
+  await app.sees('-5')
+  await app.type('安装地址:', '1 Nathan Road')
+  await app.tap(/^所在时区/)
+  await app.tap('+9')
+  await app.tap(/^消费模式/)
+  await app.tap(/^周租套餐/)
+  await app.tap('+852')
+  await app.tap('+86')
+  await app.save()
+  await app.says('用户(手机号)格式不正确')
+  await app.type('请输入绑定房客', '13800000011')
+  await app.save()
+  await app.isAt(`/detail${abroad}`)
+  expect(app.meter).toMatchObject({ installaddress: '1 Nathan Road', timezone: '9', fixmid: 1044, useraccountid: '13800000011' })
+})
+
+test('what cannot be saved says why and stays; so does what the service refuses', async () => {
+  const app = await edit(ordinary)
+  await app.type('电表名称:', '')
+  await app.save()
+  await app.says('请输电表名称')
+  await app.type('电表名称:', '二十一个字的名称太长了'.padEnd(21, '长'))
+  await app.save()
+  await app.says('电表名称应不超过20个字符')
+  expect(app.saved()).toEqual([])
+
+  app.plan('ManageService/updateMeter', { success: 0, errmsg: 'ApportionOperateNotSupport' })
+  await app.type('电表名称:', '新名')
+  await app.save()
+  await app.says('修改电表失败 ApportionOperateNotSupport')
+  await app.save()
+  expect(app.saved()).toHaveLength(1)
+  app.plan('ManageService/updateMeter', null)
+  await expect.poll(() => app.save().then(() => app.saved().length), { timeout: 5000, interval: 500 }).toBe(2)
+  await app.says('修改电表失败 ')
+  expect(app.saved()[1]).toMatchObject({ metername: '新名' })
+})
+
+test('an apportion meter has no tenant and no warning', async () => {
+  const app = await edit(shared)
+  await app.misses('告警电量:')
+  await app.misses('+86')
+  await app.save()
+  await app.isAt(`/detail${shared}`)
+  expect(app.saved()).toMatchObject([{ username: '', warnkwh: 20 }])
+  expect(app.saved()[0]).not.toHaveProperty('usernickname')
+})
+
+test.each([
+  ['广东省/深圳市/南山区/科技园1号/A座', '科技园1号/A座', undefined],
+  ['科技园1号', '科技园1号', '请选择所在地区！'],
+  ['广东省/深圳市', '', '请选择所在地区！'],
+  ['广东省/深圳市/南山区/undefined', '', '请输详细地址！'],
+])('an address stored as %s', async (installaddress, detail, fault) => {
+  const app = await edit(ordinary, { installaddress })
+  expect(
+    await app.sees('详细地址:').then(() => document.querySelector<HTMLInputElement>('input[placeholder=请输入安装地址]')!.value),
+  ).toBe(detail)
+  if (installaddress === '广东省/深圳市') await app.says('系统检测到您的地址存在异常，请重新设置')
+  await app.save()
+  if (fault) await app.says(fault)
+  else await app.isAt(`/detail${ordinary}`)
+  expect(app.meter.installaddress).toBe(installaddress)
+})
+
+test('"back" closes the list of cities and keeps what was typed', async () => {
+  const app = await edit(ordinary)
+  await app.type('电表名称:', '新名')
+  await app.tap(/^所在城市/)
+  await app.sees('阿拉善盟')
+  app.raise('androidback')
+  await app.misses('阿拉善盟')
+  await app.save()
+  await app.says('修改电表成功')
+  expect(app.meter.metername).toBe('新名')
+})
+
+test('the older form sends tariff and remark only when they were changed', async () => {
+  const app = await edit(ordinary, { remark: '868120241234567' }, {}, 'editmeter')
+  await app.type('经度:', '114.05')
+  await app.type('房客手机:', '852_91234567')
+  await app.save()
+  await app.says('用户(手机号)格式不正确')
+  await app.type('房客手机:', '13800000012')
+  await app.save()
+  await app.isAt(`/detail${ordinary}`)
+  expect(app.saved()).toMatchObject([{ longitude: '114.05', username: '13800000012' }])
+  expect(Object.keys(app.saved()[0])).not.toContain('priceid')
+  expect(app.meter).toMatchObject({ priceid: 1026, remark: '868120241234567' })
+})
+
+test('a meter that cannot be loaded says why', async () => {
+  const app = await openScreen('openeditmeter', { pointid: 1, type: 1 })
+  await app.says('获取电表信息失败！无此表 ')
+  await app.tap('确 定')
+  await app.says('请输电表名称')
+})

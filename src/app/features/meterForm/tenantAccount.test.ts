@@ -1,0 +1,27 @@
+import { expect, test } from 'vitest'
+import { accountOf, phoneFault, phoneOf } from './tenantAccount'
+
+test.each([
+  ['13800000011', '86', '13800000011', '13800000011'],
+  ['852_91234567', '852', '91234567', '852_91234567'],
+  ['86_13800000011', '86', '13800000011', '13800000011'],
+  [null, '86', '', ''],
+])('the account %s is +%s %s', (account, areaCode, phone, saved) => {
+  expect(phoneOf(account)).toEqual({ areaCode, phone })
+  expect(accountOf(phoneOf(account))).toBe(saved)
+})
+
+const malformed = '用户(手机号)格式不正确'
+test.each([
+  ['86', '', '请输入用户(手机号)'],
+  ['86', '13800000011', undefined],
+  ['86', '1380000001', malformed],
+  ['86', '138000000111', malformed],
+  ['86', '23800000011', malformed],
+  ['852', '', '请输入用户(手机号)'],
+  ['852', '912', undefined],
+  ['852', '912.5', malformed],
+  ['852', '９１２', malformed],
+])('+%s %s: %s', (areaCode, phone, fault) => {
+  expect(phoneFault({ areaCode, phone })).toBe(fault)
+})
