@@ -2,7 +2,7 @@
 import { done, list, refused, same, within, type Method } from './reply'
 import { aboutMeter, find, priceOf, type Scope } from './scope'
 import { addTask, recharge } from './tasks'
-import { cents, newId, now, readStamp, stamp, type Account, type Meter, type Order, type World } from './world'
+import { cents, newId, now, readStamp, stamp, type Account, type Fee, type Meter, type Order, type World } from './world'
 
 const [alipay, bankCard, virtual] = [1, 2, 128] as const
 
@@ -55,7 +55,7 @@ export function pay(world: World, order: Order, at = now()) {
 export const orderRecharge = (scope: Scope): Method =>
   aboutMeter(scope, (meter, request, me, world) => {
     const free = Number(request.fakepay) === 1
-    const amounts = amountsOf(request)
+    const amounts = amountsOf(request, world)
     const reason = reasonAgainst(world, me, meter, amounts) ?? (free && meter.canfake !== 1 ? 'NotSupport' : undefined)
     if (reason) return refused(reason)
     if (free) {
@@ -63,19 +63,27 @@ export const orderRecharge = (scope: Scope): Method =>
       pay(world, order)
       return { success: 1001, outtradeno: order.outtradeno }
     }
-    if (!world.accounts.find(({ accountid }) => accountid === meter.landlord)?.alipay.hasbind) return { success: 22 }
-    if (world.orders.some(order => order.account === me.accountid && awaitsPayment(order))) return { success: 23 }
+    if (!world.accounts.find(({ accountid }) => accountid === meter.landlord)?.alipay.hasbind)
+      return { success: 22, errmsg: 'NoBind' }
+    if (world.orders.some(order => order.account === me.accountid && awaitsPayment(order)))
+      return { success: 23, errmsg: 'PayNotFinish' }
     const order = createOrder(world, me, meter, alipay, amounts)
     return done({ outtradeno: order.outtradeno, value: paymentLink(order) })
   })
 
-const amountsOf = ({ money, apmoney, rent, othermoney, aplist }: Record<string, any>) => ({
-  money: Number(money),
-  apmoney: Number(apmoney ?? 0),
-  mrent: Number(rent ?? 0),
-  othermoney: Number(othermoney ?? 0),
-  aplist: (aplist ?? []).map(Number) as number[],
-})
+function amountsOf({ money, apmoney, rent, othermoney, ...request }: Record<string, any>, world: World) {
+  const aplist: number[] = (request.aplist ?? []).map(Number)
+  return {
+    money: Number(money),
+    // Whoever only names the fees pays what they come to.
+    apmoney: Number(apmoney ?? owedFor(world.fees.filter(fee => aplist.includes(fee.apportionid)))),
+    mrent: Number(rent ?? 0),
+    othermoney: Number(othermoney ?? 0),
+    aplist,
+  }
+}
+
+const owedFor = (fees: Fee[]) => cents(fees.reduce((sum, { apvalue }) => sum + (apvalue ?? 0), 0))
 
 function reasonAgainst(world: World, me: Account, meter: Meter, { aplist, ...amounts }: ReturnType<typeof amountsOf>) {
   if (Number(meter.type) === 9) return 'ApportionOperateNotSupport'
@@ -83,8 +91,7 @@ function reasonAgainst(world: World, me: Account, meter: Meter, { aplist, ...amo
   const owner = world.accounts.find(({ accountid }) => accountid === meter.landlord)
   if (owner !== me && amounts.money < (owner?.minpayvalue ?? 0)) return 'OutOfRangeByLand'
   const fees = world.fees.filter(fee => aplist.includes(fee.apportionid) && fee.pointid === meter.pointid && !fee.payrecordid)
-  const owed = cents(fees.reduce((sum, { apvalue }) => sum + (apvalue ?? 0), 0))
-  return fees.length === aplist.length && owed === cents(amounts.apmoney) ? undefined : 'ApportionParamError'
+  return fees.length === aplist.length && owedFor(fees) === cents(amounts.apmoney) ? undefined : 'ApportionParamError'
 }
 
 /** For five minutes nothing else can be ordered. */

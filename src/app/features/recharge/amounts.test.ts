@@ -1,0 +1,63 @@
+import { expect, test } from 'vitest'
+import type { Amount } from '@/app/records/common'
+import { bought, feesOf, isAmount, reasonAgainst, settled, sum } from './amounts'
+
+test.each([
+  ['50', '50', true],
+  ['12.50', '12.50', true],
+  ['0', '0', true],
+  ['0.00', '0.00', true],
+  // Left as it is, so that nobody pays 0.12 who typed 0.123. It can't be paid.
+  ['0.123', '0.123', false],
+  ['05', 5, false],
+  ['12.346', 12.35, false],
+  ['.5', 0.5, false],
+  ['5.', 5, false],
+  ['', 0, false],
+  ['-5', '', false],
+  ['abc', '', false],
+])('%j is %j once its field is left', (typed, becomes, valid) => {
+  expect(settled(typed)).toBe(becomes)
+  expect(isAmount(typed)).toBe(valid)
+})
+
+test.each<[Amount[], number]>([
+  [[0.1, 0.2], 0.3],
+  [['12.50', null, '', 8.5], 21],
+  [[0.125], 0.13],
+  [['abc', 5], 5],
+])('%j comes to %d', (values, total) => expect(sum(values)).toBe(total))
+
+test.each<[Amount, Amount | undefined, number]>([
+  [100, 0.6, 166.67],
+  ['100', '0.6', 166.67],
+  [100, undefined, 0],
+  [100, 0, 0],
+  ['abc', 0.6, 0],
+])('%j at %j buys %d', (amount, price, energy) => expect(bought(amount, price)).toBe(energy))
+
+test('a fee without an amount is named, but neither counted nor summed', () => {
+  const fee = (apportionid: number, apvalue: Amount) => ({ apportionid, pointid: 1, apvalue })
+  const rows = [fee(7, null), fee(8, '8.50'), fee(9, 'abc'), fee(10, 0.2), fee(11, 0.1)]
+  expect(feesOf(rows)).toEqual({ ids: [7, 8, 9, 10, 11], total: 8.8, count: 3, first: 8 })
+  expect(feesOf([fee(7, null)])).toEqual({ ids: [7], total: 0, count: 0, first: undefined })
+})
+
+const good = { amount: 100 as Amount, extras: [null, null] as Amount[], energy: 100, total: 100 }
+
+test.each([
+  [{}, ''],
+  [{ amount: '' }, '充值金额不能为空'],
+  [{ amount: 0 }, '充值金额不能为空'],
+  [{ amount: '12.345' }, '充值金额应大于0且最多为两位小数！'],
+  [{ extras: ['', '1.234'] }, '充值金额应大于0且最多为两位小数！'],
+  [{ extras: ['', '20.5'] }, ''],
+  [{ total: 10_000 }, ''],
+  [{ total: 10_000.01 }, '单笔充值金额不能大于10000元'],
+  [{ energy: 0.1 }, ''],
+  [{ amount: '0', energy: 0 }, '充值电量不能低于0.1kWh'],
+  [{ energy: 900_000 }, ''],
+  [{ energy: 900_000.01 }, '充值电量最多为900000kWh'],
+])('%j: %j', (change, reason) =>
+  expect(reasonAgainst({ ...good, ...change }, ['entered', 'written', 'total', 'energy'])).toBe(reason),
+)

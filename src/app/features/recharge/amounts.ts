@@ -1,0 +1,70 @@
+// What a recharge comes to, and which amounts may be paid. Money is in yuan.
+import type { ApportionFeeRecord } from '@/app/records/apportion'
+import type { Amount, Id } from '@/app/records/common'
+import { code } from '@/app/util/code'
+
+/** To cents, a half upwards. No text counts as 0; a text that is no number stays none. */
+const cents = (value: Amount) => Math.round(Number(value) * 100) / 100
+
+/** Exact to the cent. What is no number adds nothing; it can't be paid either. */
+export const sum = (values: Amount[]) => cents(values.reduce<number>((total, value) => total + (cents(value) || 0), 0))
+
+/** Two decimals at most, no sign, no needless zeros in front. */
+export const isAmount = (value: Amount) => /^(0|[1-9]\d*(\.\d\d?)?|\d\.\d\d?)$/.test(String(value))
+
+/** What a typed amount becomes when its field is left: itself, or rounded, or nothing. */
+export function settled(text: string): Amount {
+  if (isAmount(text) || /^0\.\d+$/.test(text)) return text
+  const rounded = cents(text)
+  return isAmount(rounded) ? rounded : ''
+}
+
+/** The kWh or m³ that an amount buys; none while the price isn't known. */
+export const bought = (amount: Amount, price: Amount = 0) => (Number(price) && cents(Number(amount) / Number(price))) || 0
+
+/** The shared costs that a meter owes. */
+export interface Fees {
+  /** All of them, also those that aren't worked out yet. */
+  ids: Id[]
+  total: number
+  /** How many have an amount, and the first that has. */
+  count: number
+  first?: Id
+}
+
+export const noFees: Fees = { ids: [], total: 0, count: 0 }
+
+export function feesOf(rows: ApportionFeeRecord[]): Fees {
+  const charged = rows.filter(({ apvalue }) => code(apvalue) !== null)
+  return {
+    ids: rows.map(({ apportionid }) => apportionid),
+    total: sum(charged.map(({ apvalue }) => apvalue!)),
+    count: charged.length,
+    first: charged[0]?.apportionid,
+  }
+}
+
+/** Shared costs below this aren't asked for. */
+export const leastFee = 0.11
+
+export interface Payment {
+  amount: Amount
+  /** Rent and other money. */
+  extras: Amount[]
+  /** What the amount buys. */
+  energy: number
+  total: number
+}
+
+/** Each answers what is wrong with a payment, if anything is. */
+const checks = {
+  entered: ({ amount }: Payment) => (amount === '' || amount === 0) && '充值金额不能为空',
+  written: ({ amount, extras }: Payment) =>
+    ![amount, ...extras.filter(Boolean)].every(isAmount) && '充值金额应大于0且最多为两位小数！',
+  total: ({ total }: Payment) => total > 10_000 && '单笔充值金额不能大于10000元',
+  energy: ({ energy }: Payment) => (energy < 0.1 && '充值电量不能低于0.1kWh') || (energy > 900_000 && '充值电量最多为900000kWh'),
+}
+export type Check = keyof typeof checks
+
+/** The first reason against a payment; empty where there is none. */
+export const reasonAgainst = (payment: Payment, names: Check[]) => names.map(name => checks[name](payment)).find(Boolean) || ''

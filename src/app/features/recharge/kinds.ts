@@ -1,0 +1,184 @@
+// The recharge pages differ in this.
+import { type RefusalTexts, moreErrors } from '@/app/errmsg'
+import { lang } from '@/app/i18n/global'
+import type { ApportionFeeQuery, ApportionFeeRecord } from '@/app/records/apportion'
+import type { ByRole, Id } from '@/app/records/common'
+import type { MeterRecord } from '@/app/records/meter'
+import type { RechargeReply, RechargeRequest } from '@/app/records/recharge'
+import { Menutype } from '@/app/resources'
+import { useStore } from '@/app/store'
+import type { ListReply, ServiceReply, ValueReply } from '@/app/store/call'
+import { native } from '@/host'
+import { type Check, leastFee } from './amounts'
+import { type Records, electricityRecords, rentRecords, waterRecords } from './orders'
+
+interface FeeSource {
+  ask: (query: ApportionFeeQuery) => Promise<ListReply<ApportionFeeRecord> | undefined>
+  queries: Omit<ApportionFeeQuery, 'pointid'>[]
+  errors?: Record<string, string>
+}
+
+export interface RechargeKind {
+  picture: string
+  /** What is told of the meter: labels and values. */
+  lines: (meter: Partial<MeterRecord>) => [label: string, value: string][]
+  readMeter: (query: ByRole & { pointid: Id }) => Promise<ValueReply<MeterRecord> | undefined>
+  meterErrors?: Record<string, string>
+  /** Where the shared costs are asked for, by role. */
+  fees?: Partial<Record<number, FeeSource>>
+  /** Smaller shared costs aren't paid along. */
+  leastFee?: number
+
+  hint: string
+  amountPicture?: string
+  /** The amount is put right when its field is left. */
+  settles: boolean
+  /** Rent and other money can be paid along. */
+  extras?: boolean
+  bought: { label: string; gap: string; unit: string }
+  checks: Check[]
+  /** Nothing is recharged while the service is being looked after. */
+  closedAtNight: boolean
+  /** Who may recharge only with the right to (`canlandpay`). */
+  needsRight: (role: number) => boolean
+
+  records: Records
+  order: (request: RechargeRequest) => Promise<(ServiceReply & RechargeReply) | undefined>
+  /** How long after an order no other is sent, ms. */
+  pause: number
+  /** Opens the phone's Alipay; false where the phone app can't. */
+  openAlipay: (link: string) => boolean
+  /** The user may choose between bank card and Alipay, and the phone tells when he is back from Alipay. */
+  choice?: {
+    /** Tells "back" and the card pages where the payment began. */
+    hzmetertype: 1 | 2
+    /** What the card pages keep of the last payment and mustn't offer again. */
+    forget: string[]
+    /** The meter is named once more before the payment. */
+    namesMeter: boolean
+  }
+  /** Reasons of the order's own, by `success`. */
+  reasons?: Record<number, string>
+  refusal: RefusalTexts
+  virtual: {
+    asksFirst: boolean
+    tellsReason: boolean
+    /** Said when the role can't be read. */
+    unread: string
+  }
+  result: { price: [label: string, unit: string]; energy: [label: string, unit: string] }
+}
+
+/** Stands before every reason, also before none. */
+export const failed = '充值失败! '
+
+const { frequentOperation } = moreErrors
+const refusal: RefusalTexts = { prefix: failed, extra: moreErrors.recharge, detail: 'instead', noReply: failed }
+
+function openAndReturn(link: string) {
+  const phone = native('configwifi')
+  phone?.jumpEventAliPay?.(link)
+  return !!phone?.jumpEventAliPay
+}
+
+function open(order: string) {
+  const phone = native('alipay')
+  phone?.aliPay?.(order)
+  return !!phone?.aliPay
+}
+
+const aboutElectricity = {
+  picture: '1.png',
+  lines: ({ price, enablevalue, monthrent }) => [
+    ['电费单价', `${price ?? ''}${lang('元')}/kWh`],
+    ['剩余电量', `${enablevalue ?? ''}kWh`],
+    ['本月房租', `${monthrent ?? ''}${lang('元')}`],
+  ],
+  readMeter: query => useStore().AC_MeterDetail(query),
+  order: request => useStore().AC_AppRecharge(request),
+  result: { price: ['电价：', '元/度'], energy: ['缴纳电量（Kwh）：', 'kwh'] },
+} satisfies Partial<RechargeKind>
+
+const allUnpaid = { pageNum: 1, pageSize: 99999, paystatus: 0 } as const
+
+export const electricity: RechargeKind = {
+  ...aboutElectricity,
+  meterErrors: frequentOperation,
+  fees: {
+    [Menutype.Landlord]: {
+      ask: query => useStore().AC_ApportionHistory(query),
+      queries: [allUnpaid],
+      errors: frequentOperation,
+    },
+    [Menutype.Tenant]: { ask: query => useStore().AC_MeterApportionList(query), queries: [allUnpaid] },
+  },
+  leastFee,
+  hint: '请输入金额',
+  amountPicture: 'Recharge_ele.png',
+  settles: true,
+  bought: { label: '充值电量：', gap: ' ', unit: 'kWh' },
+  checks: ['entered', 'written', 'total', 'energy'],
+  closedAtNight: true,
+  needsRight: role => role === Menutype.Landlord,
+  records: electricityRecords,
+  pause: 10_000,
+  openAlipay: openAndReturn,
+  choice: {
+    hzmetertype: 1,
+    forget: ['realname', 'identitynum', 'cardnum', 'phonenum', 'smscode'],
+    namesMeter: true,
+  },
+  reasons: { 22: '房东未绑定支付宝', 23: '由于您上一次交易未结束，请5分钟后再次充值' },
+  refusal: {
+    ...refusal,
+    unknown: errmsg => (errmsg === 'FrequentOperation' ? lang(frequentOperation.FrequentOperation) : lang(failed) + errmsg),
+  },
+  virtual: { asksFirst: true, tellsReason: true, unread: '无法读取到电表当前状态  请稍后再试' },
+}
+
+export const water: RechargeKind = {
+  picture: '2.png',
+  lines: ({ price, enablevalue }) => [
+    ['水费单价', `${price ?? ''}${lang('元')}/m³`],
+    ['剩余水量', `${Number(enablevalue) ? enablevalue : '--'}m³`],
+  ],
+  readMeter: query => useStore().AC_WaterMeterDetail(query),
+  hint: '请输入其他充值金额',
+  settles: true,
+  bought: { label: '充值水量：', gap: '   ', unit: 'm³' },
+  checks: ['entered', 'written'],
+  closedAtNight: true,
+  needsRight: () => true,
+  records: waterRecords,
+  order: request => useStore().AC_WaterAppRecharge(request),
+  pause: 10_000,
+  openAlipay: openAndReturn,
+  choice: { hzmetertype: 2, forget: [], namesMeter: false },
+  refusal,
+  virtual: { asksFirst: false, tellsReason: false, unread: '无法读取到水表当前状态  请稍后再试' },
+  result: { price: ['水价：', '元/吨'], energy: ['缴纳水量（吨）：', ''] },
+}
+
+/** The older page: rent can be paid along, but only by Alipay. */
+export const electricityAndRent: RechargeKind = {
+  ...aboutElectricity,
+  fees: {
+    [Menutype.Landlord]: {
+      ask: query => useStore().AC_ApportionHistory(query),
+      // The paid ones too, though nothing shows them yet.
+      queries: [{ paystatus: 0 }, { paystatus: 1 }],
+    },
+  },
+  hint: '请输入其他充值金额',
+  settles: false,
+  extras: true,
+  bought: { label: '充值电量：', gap: '   ', unit: 'kWh' },
+  checks: ['entered', 'written', 'energy'],
+  closedAtNight: false,
+  needsRight: () => false,
+  records: rentRecords,
+  pause: 0,
+  openAlipay: open,
+  refusal,
+  virtual: { asksFirst: false, tellsReason: false, unread: '无法读取到电表当前状态  请稍后再试' },
+}

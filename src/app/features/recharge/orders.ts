@@ -1,0 +1,67 @@
+// What the service and the bank-card pages are told of a recharge.
+import type { Amount, Id } from '@/app/records/common'
+import type { RechargeRequest } from '@/app/records/recharge'
+import { type Fees, leastFee } from './amounts'
+
+export interface Purchase {
+  /** Of the meter as it was read; none when that failed. */
+  pointid?: Id
+  /** As it was typed, or the number on a button. */
+  money: Amount
+  fees: Fees
+  rent: Amount
+  othermoney: Amount
+}
+
+export const Paymethod = { Card: 1, Alipay: 9 } as const
+
+export type Order = Omit<RechargeRequest, 'systemid'>
+
+/** A field that is undefined isn't sent. */
+export interface Records {
+  alipay: (purchase: Purchase) => Order
+  /** Without a payment. */
+  virtual: (purchase: Purchase, paymethod: Order['paymethod']) => Order
+  /** Left in the storage for the pages that pay by bank card. */
+  card?: (purchase: Purchase) => object
+}
+
+const order = ({ pointid, money }: Purchase) => ({ pointid, bindtype: 1, mode: 2, money }) as const
+
+/** Shared costs too small to be asked for are left out, but each record leaves out other fields. */
+function feeFields({ ids: aplist, total: apmoney, count: apcount, first: maxapid }: Fees) {
+  const all = { aplist, apmoney, apcount, maxapid }
+  return apmoney >= leastFee ? { alipay: all, other: all } : { alipay: { apcount, maxapid }, other: {} }
+}
+
+const noRent = { rent: 0, othermoney: 0 }
+
+export const electricityRecords: Records = {
+  alipay: purchase => ({ ...order(purchase), paymethod: Paymethod.Alipay, ...feeFields(purchase.fees).alipay, ...noRent }),
+  virtual: (purchase, paymethod) => ({
+    ...order(purchase),
+    paymethod,
+    fakepay: 1,
+    ...feeFields(purchase.fees).other,
+    ...noRent,
+  }),
+  card({ pointid, money, fees }) {
+    const { maxapid, apcount, apmoney }: Partial<Order> = feeFields(fees).other
+    return { paydevtype: 0, money, maxapid, pointid, apcount, ...noRent, apmoney }
+  },
+}
+
+/** Water has no shared costs. */
+export const waterRecords: Records = {
+  alipay: purchase => ({ ...order(purchase), paymethod: Paymethod.Alipay, aplist: [], rent: null, othermoney: 0 }),
+  virtual: purchase => ({ ...order(purchase), paymethod: 1, fakepay: 1, aplist: [], rent: null, othermoney: '' }),
+  card: ({ pointid, money }) => ({ paydevtype: 1, money, pointid, apmoney: null, rent: null, othermoney: '' }),
+}
+
+/** Names the shared costs, however small, and leaves their sum to the service. */
+const withRent = ({ fees, rent, othermoney }: Purchase) => ({ aplist: fees.ids, rent, othermoney })
+
+export const rentRecords: Records = {
+  alipay: purchase => ({ ...order(purchase), paymethod: Paymethod.Alipay, ...withRent(purchase) }),
+  virtual: purchase => ({ ...order(purchase), paymethod: 1, fakepay: 1, ...withRent(purchase) }),
+}
