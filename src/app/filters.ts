@@ -2,12 +2,16 @@
 import { isWeb } from '@/host'
 import { environment } from './environment'
 import { Feetype, Paytype } from './resources'
+import { formatDate } from './util/dates'
 
 /** Two decimals, an exact half away from zero; "--" where there is no value. */
 export function toNormalFixed(value: unknown): string {
   if (value === null || value === undefined) return '--'
   return roundHalfUp(Number(value)).toFixed(2)
 }
+
+/** A time of a record; "--" where there is none. */
+export const toTime = (time?: string | null, pattern?: string) => (time ? formatDate(time, pattern) : '--')
 
 /** To cents, as the number is written (1.005 gives 1.01), not as the machine holds it. */
 const roundHalfUp = (number: number) => {

@@ -1087,4 +1087,6 @@ export const lang: Readonly<Record<string, string>> = {
   '切换角色': 'Switch role',
   '显示密码': 'Show password',
   '关闭': 'Close',
+  '上一个': 'Previous',
+  '下一个': 'Next',
 }

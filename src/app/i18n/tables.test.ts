@@ -3,8 +3,8 @@ import { lang as en } from './en'
 import { lang as fr } from './fr'
 
 test('the English table is whole and has no empty text', () => {
-  // 1,029 texts, 13 of them again with another ending, and 3 that are only spoken
-  expect(Object.keys(en)).toHaveLength(1045)
+  // 1,029 texts, 13 of them again with another ending, and 5 that are only spoken
+  expect(Object.keys(en)).toHaveLength(1047)
   expect(Object.entries({ ...en, ...fr }).filter(([, text]) => !text)).toEqual([])
 })
 

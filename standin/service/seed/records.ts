@@ -76,6 +76,8 @@ export function addCommands(world: World) {
   command('A栋203', hours / 2, 3, { ...done, price: 5000, excret: 0, notes: 'ERROR145' })
   command('A栋302', hours / 2, 3, { ...done, price: 4000, excret: null, notes: null })
   command('A栋401', hours / 2, 5, { optstatus: 9, excret: 9 })
+  // Somebody has to key it in.
+  command('A栋301', 20 * days, 3, { price: 6000, optstatus: 9, excret: 9 })
   // Waits, as the meter is offline.
   command('A栋304', hours / 2, 3, { price: 2000 })
 

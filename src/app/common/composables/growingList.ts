@@ -5,6 +5,7 @@ import { toastRefusal, type RefusalTexts } from '@/app/errmsg'
 import { lang } from '@/app/i18n/global'
 import type { ListReply } from '@/app/store/call'
 import { code } from '@/app/util/code'
+import { useWhileHere } from './whileHere'
 
 /** Why a list was asked for: opened, pulled down, or scrolled to its end. */
 export type Occasion = 'load' | 'refresh' | 'more'
@@ -34,12 +35,13 @@ export function useGrowingList<Row>({ load, firstSize = 10, step = 10, end, answ
   const size = ref(firstSize)
   const loaded = ref(false)
   const underWay = reactive<Record<Occasion, boolean>>({ load: false, refresh: false, more: false })
+  const whileHere = useWhileHere()
   let latest = 0
 
   async function ask(occasion: Occasion) {
     const request = ++latest
     underWay[occasion] = true
-    const reply = await load({ pageNum: 1, pageSize: size.value })
+    const reply = await whileHere(load({ pageNum: 1, pageSize: size.value }))
     underWay[occasion] = false
     if (request !== latest) return
     loaded.value = true

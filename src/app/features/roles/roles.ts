@@ -1,9 +1,18 @@
+import { toast } from '@/app/common/toast'
+import { lang } from '@/app/i18n/global'
 import { Menutype } from '@/app/resources'
-import { readItem } from '@/app/storageHelper'
+import { getItem } from '@/app/storageHelper'
 import { code } from '@/app/util/code'
 
-/** The role that the user acts in now, or null before a login. It may change between two requests: read it before each. */
-export const readRole = async () => code(await readItem('menutype'))
+/**
+ * The role that the user acts in now, or null before a login. It may change between two requests: read it before each.
+ * Some screens have a text for a role that is stored empty.
+ */
+export async function readRole(whenEmpty?: string) {
+  const stored = await getItem('menutype').catch(() => null)
+  if (stored === '' && whenEmpty) toast(lang(whenEmpty))
+  return code(stored)
+}
 
 /** What the service says of a role: ready, waiting for consent to the agreement, or neither. */
 export function roleState(success: unknown): 'ready' | 'consent' | 'unknown' {

@@ -1,0 +1,53 @@
+import { computed, ref } from 'vue'
+import { getSelectedFullMonth } from '@/app/util/dates'
+import { code } from '@/app/util/code'
+import type { ListReply } from '@/app/store/call'
+import { usePeriod } from './calendar'
+import { type GrowingListOptions, useGrowingList } from './growingList'
+
+interface MonthListOptions<Row> extends Omit<GrowingListOptions<Row>, 'load' | 'end'> {
+  /** Asks for the first rows of the month, which lasts from `starttime` to `endtime`. null: the request could not be made. */
+  load: (query: { pageSize: number; starttime: string; endtime: string }) => Promise<ListReply<Row> | undefined | null>
+  /** After a step the list is as long as it had grown before; else it begins anew. */
+  staysGrown?: boolean
+}
+
+/**
+ * A growing list of one calendar month, beginning with the present one, and steps to the others. A reply for a month that
+ * is no longer chosen changes nothing.
+ */
+export function useMonthList<Row>({ load, staysGrown, firstSize = 10, answered, ...options }: MonthListOptions<Row>) {
+  const { start, step } = usePeriod()
+  /** The month as it is titled: "2018-9". */
+  const month = computed(() => `${start.value.getFullYear()}-${start.value.getMonth() + 1}`)
+  const shown = ref('')
+
+  const list = useGrowingList<Row>({
+    ...options,
+    firstSize,
+    end: 'with',
+    load: ({ pageSize }) => {
+      const [starttime, endtime] = getSelectedFullMonth(start.value.getFullYear(), start.value.getMonth())
+      return load({ pageSize, starttime, endtime })
+    },
+    answered(reply, occasion) {
+      if (code(reply?.success) === 1) shown.value = month.value
+      answered?.(reply, occasion)
+    },
+  })
+
+  return {
+    ...list,
+    month,
+    /** The rows are not those of the chosen month, which are on their way or didn't come. */
+    stale: computed(() => shown.value !== month.value),
+    step(by: 1 | -1) {
+      step(by)
+      // A month with few rows leaves a small size behind.
+      list.size.value = staysGrown ? Math.max(list.size.value, firstSize) : firstSize
+      return list.load()
+    },
+  }
+}
+
+export type MonthList<Row> = ReturnType<typeof useMonthList<Row>>

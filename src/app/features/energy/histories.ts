@@ -1,0 +1,46 @@
+// How much a meter has used, hour by hour, day by day or month by month. Histories differ in this.
+import type { PeriodUnit } from '@/app/common/composables/calendar'
+import { toTime } from '@/app/filters'
+import type { ByRole } from '@/app/records/common'
+import type { EnergyPoint, HistoryQuery } from '@/app/records/energy'
+import { useStore } from '@/app/store'
+import type { ListReply } from '@/app/store/call'
+import { formatDate, type Range } from '@/app/util/dates'
+
+export interface HistoryKind<Row> {
+  ask: (query: HistoryQuery & ByRole) => Promise<ListReply<Row> | undefined>
+  /** What the service wants to be sent for a period; `next` is the first moment after it. */
+  range: (unit: PeriodUnit, start: Date, next: Date) => Range
+  /** The hour, day or month that a row is about. */
+  time: (row: Row) => string
+  /** The lines of the chart. */
+  series: { name: string; color: string; value: (row: Row) => unknown }[]
+  /** More for the chart, once there is something to show. */
+  chart?: object
+  /** What a row says: its figures, then its times. */
+  figures: (row: Row) => string[]
+  times: (row: Row, unit: PeriodUnit) => string[]
+}
+
+/** Days run from midnight to midnight. The day, and the month after a month, are sent without a leading zero. */
+function openRange(unit: PeriodUnit, start: Date, next: Date): Range {
+  const midnight = (date: Date, pattern: string) => `${formatDate(date, pattern)} 00:00:00`
+  if (unit === 'day') return [start, next].map(date => midnight(date, `yyyy-MM-${date.getDate()}`)) as Range
+  const following = unit === 'month' && next.getMonth() ? `yyyy-${next.getMonth() + 1}-dd` : 'yyyy-MM-dd'
+  return [midnight(start, 'yyyy-MM-dd'), midnight(next, following)]
+}
+
+export const energyHistory: HistoryKind<EnergyPoint> = {
+  ask: query => useStore().AC_getPointEnergyList(query),
+  range: openRange,
+  time: row => row.begintime,
+  series: [{ name: '用电量', color: '#60c5ba', value: row => row.importenergy }],
+  chart: { appendPadding: 0, background: { radius: 1, fill: '#000', padding: [3, 5] } },
+  figures: row => [`${row.importenergy ?? ''}kWh`],
+  times: ({ begintime, endtime }, unit) =>
+    [begintime, endtime].map(time => toTime(time, unit === 'day' ? 'hh:mm:ss' : 'yyyy-MM-dd')),
+}
+
+/** The name of a row on the chart's axis: its hour, day or month as a plain number. */
+export const place = (time: string, unit: PeriodUnit) =>
+  String(Number(formatDate(time, { day: 'hh', month: 'dd', year: 'MM' }[unit])))

@@ -1,0 +1,47 @@
+import { expect, test, vi } from 'vitest'
+import { openScreen } from '../../../../../../tests/openScreen'
+
+test('a day, its month and its year, stepped back and forth', async () => {
+  vi.setSystemTime(new Date(2027, 2, 31, 12))
+  const app = await openScreen('history', { pointid: 1046 })
+  await app.sees('11:00:00')
+  const latest = () => app.sent('getPointEnergyList').at(-1)
+  expect(latest()).toEqual({
+    datatype: 1,
+    starttime: '2027-03-31 00:00:00',
+    endtime: '2027-04-1 00:00:00',
+    searchType: 0,
+    sortType: 1,
+    searchValue: '',
+    pageSize: 31,
+    pageNum: 1,
+    pointid: 1046,
+    systemid: 21,
+  })
+
+  await app.tap('月')
+  await app.sees('2027-03-30')
+  await app.tap('上一个')
+  await app.sees('2027-02')
+  await app.sees('2027-02-28')
+  expect(latest()).toMatchObject({ datatype: 2, starttime: '2027-02-01 00:00:00', endtime: '2027-3-01 00:00:00' })
+  await app.tap('年')
+  await app.sees('2027')
+  await expect.poll(latest).toMatchObject({ datatype: 3, endtime: '2028-01-01 00:00:00' })
+})
+
+test('nothing else is asked for while an answer is awaited; a refusal leaves the figures below the new period', async () => {
+  vi.setSystemTime(new Date(2027, 2, 31, 12))
+  const app = await openScreen('history', { pointid: 1046 }, { role: 22 })
+  await app.sees('11:00:00')
+  const release = app.hold('PointEnergyList')
+  app.plan('PointEnergyList', { success: 0, errmsg: 'Odd' })
+  await app.tap('上一个')
+  await app.sees('2027-03-30')
+  document.querySelector<HTMLElement>('[aria-label="上一个"]')!.click()
+  release()
+  await app.says('Odd')
+  await app.sees('2027-03-30')
+  await app.sees('11:00:00')
+  expect(app.sent('PointEnergyList')).toHaveLength(2)
+})

@@ -1,0 +1,96 @@
+import { expect, test } from 'vitest'
+import { openScreen } from '../../../../../../tests/openScreen'
+import { addTask } from '../../../../../../standin/service/tasks'
+import type { World } from '../../../../../../standin/service/world'
+
+const meter = (world: World, name: string) => world.meters.find(({ metername }) => metername === name)!
+/** Somebody is about to limit the power. */
+const ask = (name: string, fields: object) => (world: World) =>
+  void addTask(world, meter(world, name), { tokentype: 3, price: 2000, ...fields }, new Date(Date.now() + 60_000))
+
+const ids = { wifi: 1046, gprs: 1047, threePhase: 1051 }
+
+test('a command waits, is carried out, and shows its token whole', async () => {
+  const app = await openScreen('iossearch', { pointid: ids.wifi }, { world: ask('A栋201', { token: '12345678901234567890' }) })
+  await app.sees('功率门限值：2000W')
+  await app.sees('秘钥执行状态：等待执行')
+  const digits = await app.sees('12345678901234567890')
+  getSelection()!.selectAllChildren(digits)
+  expect(String(getSelection())).toBe('12345678901234567890')
+
+  await app.pass(70_000)
+  await app.tap('刷 新')
+  await app.misses('秘钥执行状态：等待执行')
+  expect(app.sent('TaskList')).toEqual(Array(2).fill({ pointidlist: [ids.wifi], sortType: 13, systemid: 21 }))
+
+  await app.tap('刷 新')
+  await app.pass(10_000)
+  await app.tap('刷 新')
+  await expect.poll(() => app.sent('TaskList').length).toBe(3)
+})
+
+test('a token keyed in by hand is confirmed after the tick, which stays for the next one', async () => {
+  const waiting = { optstatus: 9, excret: 9 }
+  const app = await openScreen('iossearch', { pointid: ids.threePhase }, { world: ask('A栋301', waiting) })
+  await app.tap('已手动输入')
+  await app.tap('确定')
+  expect(app.sent('UpdateTokenStatus')).toEqual([])
+  await app.tap(/^确认已手动输入token/)
+  await app.tap('确定')
+  await app.says('token记录更新成功！')
+  await app.sees('详情：(手动操作)')
+  const newest = Math.max(...app.world.tasks.map(({ payrecordid }) => payrecordid))
+  expect(app.sent('UpdateTokenStatus')).toEqual([{ payrecordid: newest, tokentype: 3, pointid: ids.threePhase }])
+
+  app.plan('UpdateTokenStatus', { success: 0 })
+  await app.tap('已手动输入')
+  await app.tap('确定')
+  await app.says('token记录更新失败')
+})
+
+test('what comes late for one tab changes nothing on another', async () => {
+  const app = await openScreen('iossearch', { pointid: ids.threePhase })
+  await app.tap('已手动输入')
+  await app.tap(/^确认已手动输入token/)
+  const release = app.hold('TaskList')
+  await app.tap('确定')
+  await expect.poll(() => app.sent('TaskList').length).toBe(2)
+
+  await app.tap('非token操作记录')
+  await app.says('无数据')
+  release()
+  await app.pass(100)
+  await app.misses(/token：/)
+})
+
+test.each([
+  [{ success: 0, errmsg: 'NoAuth' }, '获取操作记录失败:NoAuth'],
+  [{ success: 0 }, '获取操作记录失败'],
+  [null, '获取操作记录异常'],
+])('remote commands that are refused with %j say "%s"', async (reply, text) => {
+  const app = await openScreen('iossearch', { pointid: ids.gprs }, { role: 22 })
+  await app.sees(/token：/)
+  app.plan('TenantService/queryRCRecordList', reply)
+  await app.tap('非token操作记录')
+  await app.says(text)
+})
+
+test('readings gather while the page is open, and a failed one leaves them', async () => {
+  const app = await openScreen('iossearch', { pointid: ids.threePhase }, { platform: 'iOS' })
+  await app.sees(/token：/)
+  await app.tap('实时数据查询')
+  await app.sees('总有功功率')
+  expect(app.sent('callInstant')).toEqual([
+    { rtuid: 1, address: '045020000301', pointid: ids.threePhase, type: 1, sortType: 13, bending: 8, systemid: 21 },
+  ])
+  await app.pass(10_000)
+  app.plan('callInstant', { success: 1, message: 'offline' })
+  await app.tap('刷 新')
+  await app.says('无法读取到电表当前状态  请稍后再试')
+
+  app.unplan('callInstant')
+  await app.tap('操作记录查询')
+  await app.sees(/token：/)
+  await app.tap('实时数据查询')
+  await expect.poll(() => document.querySelectorAll('main dl').length).toBe(2)
+})

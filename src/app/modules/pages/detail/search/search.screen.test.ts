@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest'
+import { openScreen } from '../../../../../../tests/openScreen'
+
+test('readings and tasks are there from the start; another tab asks for nothing', async () => {
+  const app = await openScreen('search', { pointid: 1046 })
+  await app.sees('瞬时功率')
+  await expect.poll(() => app.sent('TaskList')).toEqual([{ pointidlist: [1046], sortType: 13, systemid: 21 }])
+  expect(app.sent('callInstant')[0]).not.toHaveProperty('bending')
+  const asked = app.requests.length
+  await app.tap('操作记录查询')
+  await expect.poll(() => document.querySelector('[inert] dl')).toBeTruthy()
+  expect(app.requests).toHaveLength(asked)
+
+  await app.tap('实时数据查询')
+  await app.pass(5000)
+  await app.tap('刷 新')
+  await expect.poll(() => document.querySelectorAll('main dl').length).toBe(2)
+})
+
+test('a meter that is refused has no tasks', async () => {
+  const app = await openScreen('search', { pointid: 7 })
+  await app.says('无此表 ')
+  expect(app.sent('TaskList')).toEqual([])
+})

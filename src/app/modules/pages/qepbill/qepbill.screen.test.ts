@@ -1,0 +1,33 @@
+import { expect, test, vi } from 'vitest'
+import { openScreen } from '../../../../../tests/openScreen'
+
+test('steps go from month to month, and late rows of another month are dropped', async () => {
+  vi.setSystemTime(new Date(2027, 2, 31, 12))
+  const app = await openScreen('qepbill')
+  await app.sees('2027-3记录')
+  await app.sees(/^2027-03-\d\d/)
+  const months = () => app.sent('TaskList').map(({ starttime, endtime }) => [starttime, endtime])
+
+  const release = app.hold('TaskList')
+  await app.tap('上一个')
+  await app.sees('2027-2记录')
+  await expect.poll(() => months().at(-1)).toEqual(['2027-02-01 00:00:00', '2027-02-28 23:59:59'])
+  app.plan('TaskList', { success: 0 })
+  await app.tap('下一个')
+  await app.sees('2027-3记录')
+  release()
+  await app.says('请求失败')
+  await app.misses(/^2027-02-\d\d/)
+  await app.sees(/^2027-03-\d\d/)
+})
+
+test('the list grows by ten, and stays so in another month', async () => {
+  const app = await openScreen('qepbill')
+  await app.sees(/token：/)
+  await app.more()
+  await app.pass(800)
+  await expect.poll(() => app.sent('TaskList').at(-1)).toMatchObject({ pageSize: 20, sortType: 13, systemid: 21 })
+  await app.tap('上一个')
+  await expect.poll(() => app.sent('TaskList')).toHaveLength(3)
+  expect(app.sent('TaskList').at(-1).pageSize).toBe(20)
+})
