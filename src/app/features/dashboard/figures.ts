@@ -1,6 +1,7 @@
 // This month's figures, as the dashboard of each role wants them.
 import { reactive } from 'vue'
 import { toNormalFixed } from '@/app/filters'
+import { readReceiver } from '@/app/features/messages/receiver'
 import { Menutype } from '@/app/resources'
 import { useStore } from '@/app/store'
 import { code } from '@/app/util/code'
@@ -55,11 +56,9 @@ export function useFigures() {
   }
 
   /** How many messages were pushed to this phone. */
-  async function loadMessages(cid: string, devicetype: number) {
-    const account = await store.AC_AccountInfo({})
-    if (code(account?.success) !== 1) return
-    const accountid = account!.value?.accountid ?? ''
-    const reply = await store.AC_GeTuiHistoryList({ accountid, cid, devicetype, pageSize: 1 })
+  async function loadMessages(devicetype: number) {
+    const receiver = await readReceiver()
+    const reply = receiver && (await store.AC_GeTuiHistoryList({ ...receiver, devicetype, pageSize: 1 }))
     if (code(reply?.success) === 1) figures.messages = count(reply!.TotalItemCount)
   }
 

@@ -11,7 +11,8 @@ export interface CriteriaKeys {
   field: string
 }
 
-export type Criteria = Pick<MeterListQuery, 'searchType' | 'searchValue' | 'sortType'>
+/** Without `sortType` nobody has chosen an order yet. */
+export type Criteria = Pick<MeterListQuery, 'searchType' | 'searchValue'> & Partial<Pick<MeterListQuery, 'sortType'>>
 
 /** The four orders on offer, each with the field that a search looks in unless the user chose one. */
 export const orders = [
@@ -23,11 +24,18 @@ export const orders = [
 
 export const presetOrder = 2
 
+/** Where a search may look for its text. */
+export const fields = [
+  { title: '表名称', searchType: 1 },
+  { title: '表号', searchType: 0 },
+] as const
+
 export async function storedCriteria(keys: CriteriaKeys): Promise<Criteria> {
   const read = (key: string) => getItem(key).catch(() => null)
   const [order, text, field] = await Promise.all([read(keys.order), read(keys.text), read(keys.field)])
   if (order === '') void setItem(keys.order, presetOrder)
-  const { searchType, sortType } = orders[code(order) ?? presetOrder] ?? orders[presetOrder]
+  const chosen = orders[order === '' ? presetOrder : (code(order) ?? -1)]
+  const searchType = field || (chosen?.searchType ?? 1)
   if (!field) void setItem(keys.field, searchType)
-  return { searchType: field || searchType, searchValue: text ?? '', sortType }
+  return { searchType, searchValue: text ?? '', ...(chosen && { sortType: chosen.sortType }) }
 }

@@ -1,0 +1,44 @@
+import { expect, onTestFinished, test } from 'vitest'
+import { event } from '@/app/event'
+import { go, router } from '@/app/router'
+import { openScreen } from '../../../../../../tests/openScreen'
+import Summary from './index.vue'
+
+/** No tab of the home screen shows it: give it an address of its own. */
+async function openSummary(stored: Record<string, string> = {}) {
+  const app = await openScreen('noticelist', {}, { stored })
+  router.value.addRoute({ path: '/summary', component: Summary })
+  await go('/summary')
+  return app
+}
+
+test('the counts lead to the lists behind them', async () => {
+  const app = await openSummary()
+  await app.sees(/^21 ?房间数$/)
+  await app.says('刷新成功')
+  const asked = { pageNum: 1, pageSize: 10, vendingtype: 88, searchType: 1, searchValue: '', systemid: 21 }
+  expect(app.sent('NewManageService/RoomList')).toEqual([asked])
+
+  await app.tap(/电表数$/)
+  await app.sees('A栋201空调')
+  expect(app.stored.get('switchIndex')).toBe('1')
+
+  const tabs: number[] = []
+  onTestFinished(event.on('switchIndex', tab => tabs.push(tab)))
+  await app.tap(/水表数$/)
+  expect(tabs).toEqual([2])
+  await app.sees('A栋201空调')
+})
+
+test('rooms follow the search for electricity meters, and open their own page', async () => {
+  const app = await openSummary({ pickDataIndex: '1', searchValue: '0' })
+  await app.says('刷新成功')
+  expect(app.sent('NewManageService/RoomList')).toMatchObject([{ searchType: 0, sortType: 10, searchValue: '0' }])
+  app.plan('NewManageService/RoomList', { success: 0, errmsg: 'NoAuth' })
+  await app.pull()
+  await app.says('刷新失败')
+  const room = document.querySelector('li b')!.textContent!
+  await app.tap(new RegExp(`^${room}`))
+  await app.isAt('/roominfo')
+  expect(router.value.options.history.state.params).toMatchObject({ name: room })
+})

@@ -1,0 +1,41 @@
+import { expect, test } from 'vitest'
+import { go } from '@/app/router'
+import { openScreen } from '../../../../tests/openScreen'
+
+test('a letter keeps its shape and nothing that could act, load or lead away', async () => {
+  const ran = ((window as any).ran = [] as string[])
+  const app = await openScreen(
+    'noticelist',
+    {},
+    {
+      world(world) {
+        world.notices[0]!.letter = `
+          <h3 onclick="ran.push('click')" style="color: red; position: fixed; background-image: url(/x.png)">Heading</h3>
+          <p align="center">in <b>bold</b></p>
+          <img src="missing.png" onerror="ran.push('error')"><script>ran.push('script')</script>
+          <svg onload="ran.push('load')"></svg><iframe srcdoc="<script>parent.ran.push('frame')</script>"></iframe>
+          <a href="javascript:ran.push('link')">a link</a><form action="/login"><input name="password"></form>`
+      },
+    },
+  )
+  await app.tap(app.world.notices[0]!.title!)
+  const heading = (await app.sees('Heading')) as HTMLElement
+  await app.tap('Heading')
+  await app.sees(/a link/)
+  const letter = heading.parentElement!
+  expect(heading.outerHTML).toBe('<h3 style="color: red;">Heading</h3>')
+  expect(letter.querySelector('p')!.outerHTML).toBe('<p align="center">in <b>bold</b></p>')
+  expect([...letter.querySelectorAll('*')].map(({ localName }) => localName)).toEqual(['h3', 'p', 'b'])
+  await app.pass(100)
+  expect(ran).toEqual([])
+})
+
+test('a notice has a picture only where the server gives one, and its heading even without an answer', async () => {
+  const app = await openScreen('noticedetail', { id: 2, title: '夏季用电安全提醒' })
+  await app.sees('大功率电器请单独使用插座。')
+  expect(document.querySelector('article img')).not.toBeNull()
+  app.plan('/col/txt/G/', null)
+  await go('noticedetail', { id: 1, title: '系统维护通知' })
+  await app.sees('系统维护通知')
+  expect(document.querySelector('article img')).toBeNull()
+})

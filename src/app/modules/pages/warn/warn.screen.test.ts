@@ -1,0 +1,59 @@
+import { expect, test } from 'vitest'
+import { go } from '@/app/router'
+import { openScreen } from '../../../../../tests/openScreen'
+
+const offline = /^【离线提醒】/
+const states = () => [...document.querySelectorAll('li small')].map(({ textContent }) => textContent)
+
+test('who opens a message has read it, once the service says so', async () => {
+  const app = await openScreen('warn')
+  await app.sees(offline)
+  expect(states().slice(0, 4)).toEqual(['未读', '未读', '未读', '已读'])
+
+  app.plan('AuthService/UpdateGeTuiRead', { success: 0 })
+  await app.tap(offline)
+  await app.sees('内容')
+  app.raise('androidback')
+  await app.misses('内容')
+  expect(states()[0]).toBe('未读')
+
+  app.unplan('AuthService/UpdateGeTuiRead')
+  await app.tap(offline)
+  await expect.poll(() => states()[0]).toBe('已读')
+  await app.tap('关闭')
+  await app.misses('内容')
+  await app.tap(offline)
+  await app.sees('内容')
+  expect(app.sent('AuthService/UpdateGeTuiRead')).toHaveLength(2)
+})
+
+test('all messages are marked as read after a question, and as many shown as before', async () => {
+  const app = await openScreen('warn', {}, { platform: 'iOS' })
+  await app.sees(offline)
+  await app.more()
+  await app.pass(800)
+  await app.says('到底啦。。。')
+  await expect.poll(states).toHaveLength(15)
+  await app.tap('设置所有消息为已读')
+  await app.tap('确定')
+  await app.says('设置成功')
+  await expect.poll(() => new Set(states())).toEqual(new Set(['已读']))
+  const everything = { accountid: 'landlord', cid: 'test-phone', devicetype: 1, pageSize: 15 }
+  expect(app.sent('AuthService/UpdateGeTuiAllRead')).toEqual([everything])
+  expect(app.sent('AuthService/GeTuiHistoryList').at(-1)).toEqual(everything)
+})
+
+test('a pull finds the messages that a broken connection withheld, whatever becomes of the badge', async () => {
+  const resetBadgeEx = () => {
+    throw new Error('no badge')
+  }
+  const app = await openScreen('noticelist', {}, { modules: { gtpush: { resetBadgeEx } } })
+  app.plan('AuthService/AccountInfo', null)
+  await go('warn')
+  await app.sees('暂时没有任何告警信息...')
+  expect(app.called.map(({ name }) => name)).toContain('gtpush.resetBadgeEx')
+  app.unplan('AuthService/AccountInfo')
+  await app.pull()
+  await app.says('刷新成功')
+  await app.sees(offline)
+})
