@@ -54,6 +54,9 @@ export default defineConfig({
       },
       {
         extends: true,
+        // Opened in a frame, so that the tests alone don't lead to the chart library. On a fresh machine it would be prepared
+        // in the middle of a run, and the tests loaded anew.
+        optimizeDeps: { entries: ['chart.html'] },
         test: {
           name: 'screens',
           include: ['{src,tests}/**/*.screen.test.ts'],
