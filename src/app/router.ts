@@ -38,7 +38,9 @@ export function Router(app: App) {
   })
   made.beforeEach(() => void (leaving.value = true))
   made.beforeResolve(async () => void (await textsLoaded()))
-  made.afterEach(() => {
+  made.afterEach((_to, _from, failure) => {
+    // Another tap has led elsewhere meanwhile, or to the same screen again: that one is still on its way.
+    if (failure) return
     leaving.value = false
     arrival.value++
   })
