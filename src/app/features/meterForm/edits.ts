@@ -4,9 +4,10 @@ import { joinAddress, splitAddress } from '@/app/features/places/address'
 import type { MeterRecord, MeterUpdateRequest } from '@/app/records/meter'
 import { readItem } from '@/app/storageHelper'
 import { code } from '@/app/util/code'
-import { askAreaCodes, askFixedModes } from './choices'
+import { askAreaCodes, askFixedModes, timeZones } from './choices'
 import {
   addressGiven,
+  hasPrice,
   type MeterFormState,
   type MeterFormKind,
   nameGiven,
@@ -25,9 +26,10 @@ export interface MeterEdit extends MeterFormKind {
   request: (form: MeterFormState) => Partial<MeterUpdateRequest>
 }
 
-const named = { field: 'metername', label: '电表名称', hint: '请输入用户名' } as const
-const warning = { field: 'warnkwh', label: '告警电量', hint: '请输入告警电量', type: 'number' } as const
-const address = { field: 'installaddress', label: '安装地址', hint: '请输入安装地址' } as const
+const named = { is: 'text', field: 'metername', label: '电表名称', hint: '请输入用户名' } as const
+const warning = { is: 'text', field: 'warnkwh', label: '告警电量', hint: '请输入告警电量', type: 'number' } as const
+const address = { is: 'text', field: 'installaddress', label: '安装地址', hint: '请输入安装地址' } as const
+const tariff = { is: 'choice', field: 'priceid', label: '电价单价' } as const
 
 /** Fields that both forms send, changed or not. */
 const common = ({ meterid, metername, installaddress, warnkwh, monthrent, longitude, dimension }: MeterRecord) => ({
@@ -41,16 +43,16 @@ const common = ({ meterid, metername, installaddress, warnkwh, monthrent, longit
 })
 
 export const meterEdit: MeterEdit = {
-  rows: ({ edition, apportion, record }) => [
+  rows: ({ edition, apportion, record, tariffs, fixedModes }) => [
     named,
     !apportion && warning,
     edition === Edition.Abroad && address,
-    edition === Edition.Domestic && 'place',
-    !apportion && 'tenant',
-    edition === Edition.Abroad && 'timeZone',
-    'tariff',
-    edition === Edition.Abroad && 'fixmid' in record && 'fixedMode',
-    'remark',
+    edition === Edition.Domestic && { is: 'place', hint: '请输入安装地址' },
+    !apportion && { is: 'tenant', hint: '请输入绑定房客' },
+    edition === Edition.Abroad && { is: 'choice', field: 'timezone', label: '所在时区', choices: timeZones },
+    { ...tariff, choices: tariffs },
+    edition === Edition.Abroad && 'fixmid' in record && { is: 'choice', field: 'fixmid', label: '消费模式', choices: fixedModes },
+    { is: 'remark' },
   ],
   checks: [
     nameGiven,
@@ -65,7 +67,8 @@ export const meterEdit: MeterEdit = {
   },
   takeOver(form, meter) {
     const addresscode = meter.addresscode ?? ''
-    form.record = { ...common(meter), priceid: meter.priceid, remark: meter.remark, addresscode, timezone: meter.timezone ?? '8' }
+    form.record = { ...common(meter), remark: meter.remark, addresscode, timezone: meter.timezone ?? '8' }
+    if (hasPrice(meter)) form.record.priceid = meter.priceid
     form.place = { ...splitAddress(meter.installaddress), addresscode }
     form.tenant = phoneOf(meter.useraccountid ?? meter.useraccid)
     if (meter.fixmid === null || meter.fixmid === undefined) return
@@ -88,15 +91,21 @@ export const meterEdit: MeterEdit = {
 
 /** The older form: one layout for both editions, with free texts for the address and the tenant's phone. */
 export const plainMeterEdit: MeterEdit = {
-  rows: ({ apportion }) => [
+  rows: ({ apportion, meter, tariffs }) => [
     named,
-    'price',
+    // The price stands for the tariff until another is chosen.
+    {
+      ...tariff,
+      choices: tariffs,
+      otherwise: meter?.price,
+      start: tariffs.filter(({ price }) => code(price) === code(meter?.price)).at(-1)?.value,
+    },
     !apportion && warning,
-    { field: 'longitude', label: '经度', hint: '请输入经度', type: 'number' },
-    { field: 'dimension', label: '纬度', hint: '请输入纬度', type: 'number' },
+    { is: 'text', field: 'longitude', label: '经度', hint: '请输入经度', type: 'number' },
+    { is: 'text', field: 'dimension', label: '纬度', hint: '请输入纬度', type: 'number' },
     address,
-    !apportion && { field: 'username', label: '房客手机', hint: '请输入绑定房客' },
-    'remarkText',
+    !apportion && { is: 'text', field: 'username', label: '房客手机', hint: '请输入绑定房客' },
+    { is: 'remarkText' },
   ],
   checks: [
     tariffGiven,

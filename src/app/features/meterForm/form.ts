@@ -1,6 +1,6 @@
 // Forms about a meter. Each screen names its rows and its checks, in its own order; what they are made of is shared.
 import { type AddressRows, splitAddress } from '@/app/features/places/address'
-import type { Amount } from '@/app/records/common'
+import type { Code } from '@/app/records/common'
 import type { MeterRecord, MeterUpdateRequest } from '@/app/records/meter'
 import type { Choice, Tariff } from './choices'
 import { phoneFault, phoneOf, type TenantPhone } from './tenantAccount'
@@ -22,8 +22,6 @@ export interface MeterFormState {
   edition: number | null
   place: Place
   tenant: TenantPhone
-  /** What the energy costs: the price that the meter came with, then the text of the tariff chosen. */
-  tariff: Amount | undefined
   tariffs: Tariff[]
   fixedModes: Choice[]
   areaCodes: Choice[]
@@ -35,32 +33,35 @@ export const emptyForm = (apportion: boolean): MeterFormState => ({
   edition: null,
   place: { ...splitAddress(''), addresscode: '' },
   tenant: phoneOf(''),
-  tariff: '',
   tariffs: [],
   fixedModes: [],
   areaCodes: [],
 })
 
-/** A row to type into. */
-export interface TextRow {
-  field: 'metername' | 'warnkwh' | 'installaddress' | 'longitude' | 'dimension' | 'username'
-  label: string
-  hint: string
-  type?: 'number' | 'tel'
-}
-
+/** A row writes what is typed or chosen in it into its field of the record. */
 export type Row =
-  | TextRow
-  | 'place'
-  | 'tenant'
-  | 'timeZone'
-  | 'tariff'
-  /** The tariff, told by its price until another is chosen. */
-  | 'price'
-  | 'fixedMode'
-  | 'remark'
-  /** The remark, typed in place. */
-  | 'remarkText'
+  | {
+      is: 'text'
+      field: 'metername' | 'warnkwh' | 'installaddress' | 'longitude' | 'dimension' | 'username'
+      label: string
+      hint: string
+      type?: 'number'
+    }
+  | {
+      is: 'choice'
+      field: 'priceid' | 'fixmid' | 'timezone'
+      label: string
+      choices: Choice[]
+      /** Shown while nothing of the list is chosen. */
+      otherwise?: Code
+      /** Where the list opens then. */
+      start?: Code
+    }
+  | { is: 'place'; hint: string }
+  | { is: 'tenant'; hint: string }
+  /** The remark, in a dialog or typed in place. */
+  | { is: 'remark' }
+  | { is: 'remarkText' }
 
 /** What keeps the form from being sent, if anything. */
 export type Check = (form: MeterFormState) => string | false | undefined
@@ -78,5 +79,7 @@ export const nameShort: Check = ({ record }) => record.metername!.length > 20 &&
 export const addressGiven: Check = ({ record }) => !record.installaddress && '请输安装地址！'
 export const placeGiven: Check = ({ place }) => (!place.region && '请选择所在地区！') || (!place.detail && '请输详细地址！')
 export const tenantGiven: Check = ({ apportion, tenant }) => !apportion && phoneFault(tenant)
-/** A meter can come without a price. */
-export const tariffGiven: Check = ({ tariff }) => (tariff === '' || tariff === 0) && '请选择电价! '
+export const tariffGiven: Check = ({ record, meter }) => !('priceid' in record || hasPrice(meter)) && '请选择电价! '
+
+/** A tariff without costs is none. Where nothing is known of the price, the meter keeps what it has. */
+export const hasPrice = (meter?: MeterRecord) => !!meter && meter.price !== '' && meter.price !== 0

@@ -24,9 +24,8 @@ export interface MeterPageKind {
   total: string
   unit: string
   recorded: string
-  kind: string
-  /** Of the relay, where the meter has one. */
-  supply?: string
+  metertype: string
+  supply: string
 
   remove: (meter: { pointid: Id }) => Promise<ServiceReply | undefined>
   removal: { question: string; tick: string; done: string; refused: RefusalTexts }
@@ -54,7 +53,7 @@ export const electricityPage: MeterPageKind = {
   total: '总电量',
   unit: '（kWh）',
   recorded: '电量记录时间',
-  kind: '电表类型 ',
+  metertype: '电表类型 ',
   supply: '继电器状态',
 
   remove: meter => useStore().AC_delMeter(meter),

@@ -82,7 +82,8 @@ test('the limit on show is the limit that is sent, whatever was tapped in betwee
   }
   await limit()
   await app.type('功率门限(W)：', '2000')
-  await app.tap('取消')
+  app.raise('androidback')
+  await app.misses('功率门限(W)：')
   await app.tap('断 电')
   await app.tap('取消')
   await limit()
@@ -193,6 +194,16 @@ test('a pull reads the meter again, with what it has used', async () => {
   await app.pull()
   await app.says('无此表 ')
   await app.sees('A栋201')
+})
+
+test('an impatient double tap opens a page once, and nothing else anew', async () => {
+  const app = await open()
+  const history = (await app.sees('历 史')) as HTMLElement
+  history.click()
+  history.click()
+  await app.isAt('/history')
+  await expect.poll(() => app.sent('AnalyseDataService/getPointEnergyList')).toHaveLength(1)
+  expect(app.sent('ManageService/MeterDetail')).toHaveLength(1)
 })
 
 test('an arrival without a type leaves none behind for the way back', async () => {
