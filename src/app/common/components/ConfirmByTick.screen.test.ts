@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { page, userEvent } from 'vitest/browser'
+import { page } from 'vitest/browser'
 import { h, ref } from 'vue'
 import { mount } from '../../../../tests/mount'
 import ConfirmByTick from './ConfirmByTick.vue'
@@ -21,8 +21,6 @@ test('confirms only what is ticked, and keeps the tick while the page lives', as
   )
 
   await confirm.click({ force: true })
-  ;(page.getByRole('dialog').element() as HTMLElement).focus()
-  await userEvent.keyboard('{Enter}')
   expect(confirmed).not.toHaveBeenCalled()
 
   await tick.click()

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { page } from 'vitest/browser'
+import { page, userEvent } from 'vitest/browser'
 import { h, reactive } from 'vue'
 import { mount } from '../../../../tests/mount'
 import PickSheet from './PickSheet.vue'
@@ -43,7 +43,7 @@ test('stays open after a choice where the page has more to ask', async () => {
 test('a tap beside it closes it and changes nothing', async () => {
   const { state, picked } = open()
   await expect.element(page.getByText('电价250')).toBeInViewport()
-  document.querySelector<HTMLElement>('.van-overlay')!.click()
+  await userEvent.click(document.querySelector('.shade')!, { position: { x: 20, y: 20 } })
 
   expect(state).toEqual({ show: false, chosen: 250 })
   expect(picked).not.toHaveBeenCalled()

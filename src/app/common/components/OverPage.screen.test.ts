@@ -1,0 +1,38 @@
+import { expect, test } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { h, ref } from 'vue'
+import { closeTop } from '@/app/common/composables/closedByBack'
+import { mount } from '../../../../tests/mount'
+import AskDialog from './AskDialog.vue'
+import InfoPanel from './InfoPanel.vue'
+
+const focused = () => document.activeElement!.getAttribute('aria-label') ?? document.activeElement!.textContent
+
+test('the keyboard goes along into a panel, stays there, and comes back', async () => {
+  const show = ref(false)
+  mount(() =>
+    h('main', [
+      h('button', { onClick: () => (show.value = true) }, 'open'),
+      h(InfoPanel, { show: show.value, title: 'notice', onClose: () => (show.value = false) }),
+      h('button', 'behind'),
+    ]),
+  )
+  await userEvent.click(page.getByText('open'))
+  await expect.poll(focused).toBe('notice')
+  await userEvent.tab()
+  expect(focused()).toBe('关闭')
+  await userEvent.tab()
+  expect(focused()).toBe('notice')
+
+  await userEvent.keyboard('{Escape}')
+  await expect.poll(focused).toBe('open')
+  expect(show.value).toBe(false)
+})
+
+test('"back" closes what lies on top, and leaves a page that is a question', () => {
+  const closed: string[] = []
+  const ask = (title: string, alone = false) => h(AskDialog, { show: true, title, alone, onCancel: () => closed.push(title) })
+  mount(() => h('main', [ask('page', true), ask('first'), ask('second')]))
+  expect(closeTop()).toBe(true)
+  expect(closed).toEqual(['second'])
+})
