@@ -38,7 +38,7 @@ export const emptyForm = (apportion: boolean): MeterFormState => ({
   areaCodes: [],
 })
 
-/** A row writes what is typed or chosen in it into its field of the record. */
+/** What is typed or chosen in a row with a field goes into that field of the record. */
 export type Row =
   | {
       is: 'text'
