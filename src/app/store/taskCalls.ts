@@ -26,7 +26,7 @@ export const taskCalls = {
 
   // Remote control, without a token
   AC_setRelayControl: call<RelayCommand>('RemoteService/setRelayControl'),
-  AC_NoTokenTaskList: call<ByRole & Page & { pointid: Id | null }, ListReply<RelayRecord>>(
+  AC_NoTokenTaskList: call<ByRole & Page & { pointid: Id }, ListReply<RelayRecord>>(
     bySystem({ landlord: 'TaskDataService/queryRCRecordList', tenant: 'TenantService/queryRCRecordList', admin: '' }),
   ),
   /** `message` is an `InstantReading` as JSON text. */

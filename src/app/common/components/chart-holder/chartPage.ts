@@ -17,9 +17,16 @@ export interface ChartPage {
 
 use([LineChart, PieChart, GridComponent, LegendPlainComponent, TooltipComponent, LegacyGridContainLabel, CanvasRenderer])
 
+/** What a record leaves open is set for a phone: the plot takes the whole width, and a finger needn't hit a point. */
+const phone = {
+  grid: { left: 44, right: 20, top: 24, bottom: 64 },
+  tooltip: { trigger: 'axis', confine: true },
+  animation: !matchMedia('(prefers-reduced-motion: reduce)').matches,
+}
+
 const page = window as unknown as ChartPage
 const area = document.getElementById('main')!
-const chart = init(area)
+const chart = init(area, phone)
 let tag: string | undefined
 
 chart.on('click', ({ componentType, value }) => {

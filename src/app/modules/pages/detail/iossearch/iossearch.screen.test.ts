@@ -48,6 +48,13 @@ test('a token keyed in by hand is confirmed after the tick, which stays for the 
   await app.says('token记录更新失败')
 })
 
+test('records can be read again though the service did not tell of the meter', async () => {
+  const app = await openScreen('iossearch', { pointid: 7 })
+  await app.says('无此表 ')
+  await app.tap('刷 新')
+  await expect.poll(() => app.sent('TaskList')).toMatchObject([{ pointidlist: [7] }])
+})
+
 test('what comes late for one tab changes nothing on another', async () => {
   const app = await openScreen('iossearch', { pointid: ids.threePhase })
   await app.tap('已手动输入')
