@@ -17,8 +17,8 @@ export interface GrowingListOptions<Row> {
   /** How many rows more each time. */
   step?: number
   /**
-   * When the user hears that the end is reached: `with` the request that brings the last rows, or only `after` it, when
-   * there was nothing more to bring; the same rows are asked for once more then.
+   * When the user hears that the end is reached: `with` the request that brings the last ten rows, or only `after` it,
+   * when there was nothing more to bring; the same rows are asked for once more then.
    */
   end: 'with' | 'after'
   /** Tells the user how it went. */
@@ -40,10 +40,14 @@ export function useGrowingList<Row>({ load, firstSize = 10, step = 10, end, answ
 
   async function ask(occasion: Occasion) {
     const request = ++latest
-    underWay[occasion] = true
-    const reply = await whileHere(load({ pageNum: 1, pageSize: size.value }))
-    underWay[occasion] = false
+    // It takes the place of all that was under way.
+    cancelGrowth()
+    Object.assign(underWay, { load: false, refresh: false, more: false, [occasion]: true })
+    // A short list leaves a small size behind, but new rows have to find room.
+    const pageSize = occasion === 'more' ? size.value || firstSize : Math.max(size.value, firstSize)
+    const reply = await whileHere(load({ pageNum: 1, pageSize }))
     if (request !== latest) return
+    underWay[occasion] = false
     loaded.value = true
     if (reply === null) return
     if (code(reply?.success) === 1) {
@@ -53,10 +57,10 @@ export function useGrowingList<Row>({ load, firstSize = 10, step = 10, end, answ
     answered?.(reply, occasion)
   }
 
-  const { start: growSoon } = useTimeoutFn(
+  const { start: growSoon, stop: cancelGrowth } = useTimeoutFn(
     () => {
       const shown = rows.value.length
-      const atEnd = end === 'with' ? shown + step >= total.value : shown >= total.value
+      const atEnd = total.value <= (end === 'with' ? shown + 10 : shown)
       if (atEnd) toast(lang('到底啦。。。'))
       if (end === 'with' || !atEnd) size.value = Math.min(shown + step, total.value)
       void ask('more')

@@ -43,8 +43,7 @@ export function useMonthList<Row>({ load, staysGrown, firstSize = 10, answered, 
     stale: computed(() => shown.value !== month.value),
     step(by: 1 | -1) {
       step(by)
-      // A month with few rows leaves a small size behind.
-      list.size.value = staysGrown ? Math.max(list.size.value, firstSize) : firstSize
+      if (!staysGrown) list.size.value = firstSize
       return list.load()
     },
   }

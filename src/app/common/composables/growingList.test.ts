@@ -1,0 +1,59 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { effectScope } from 'vue'
+import { toasts } from '@/app/common/toast'
+import { type GrowingListOptions, useGrowingList } from './growingList'
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  toasts.length = 0
+})
+
+/** A list of so many rows, and the sizes that it was asked for; those at which the user heard of the end are negative. */
+function open(rows: number, options: Partial<GrowingListOptions<number>>) {
+  const sizes: number[] = []
+  const answer = { load: (size: number) => Promise.resolve({ success: 1, TotalItemCount: rows, listitem: Array(size).fill(0) }) }
+  const load = ({ pageSize }: { pageSize: number }) => {
+    sizes.push(toasts.length ? -pageSize : pageSize)
+    toasts.length = 0
+    return answer.load(Math.min(pageSize, rows)) as never
+  }
+  const list = effectScope().run(() => useGrowingList<number>({ end: 'after', ...options, load }))!
+  return { list, sizes, answer, more: () => (list.more(), vi.advanceTimersByTimeAsync(800)) }
+}
+
+test.each<[string, number, Partial<GrowingListOptions<number>>, number[]]>([
+  ['meters', 37, { end: 'after' }, [10, 20, 30, 37, -37]],
+  ['tenants', 20, { end: 'after', firstSize: 15 }, [15, 20, -20]],
+  ['messages', 25, { end: 'with' }, [10, 20, -25, -25]],
+  ['a short month', 7, { end: 'with' }, [10, -7, -7]],
+  ['tariffs', 21, { end: 'with', step: 11 }, [10, 21, -21]],
+  ['more tariffs', 25, { end: 'with', step: 11 }, [10, 21, -25]],
+])('%s grow to %i', async (_, rows, options, expected) => {
+  const { list, sizes, more } = open(rows, options)
+  await list.load()
+  while (sizes.length < expected.length) await more()
+  expect(sizes).toEqual(expected)
+})
+
+test('a failure keeps the rows; a later request takes the place of one that is still out', async () => {
+  const { list, sizes, answer, more } = open(7, { end: 'with' })
+  await list.load()
+  await more()
+  answer.load = () => Promise.resolve(undefined as never)
+  await list.refresh()
+  expect(list.rows.value).toHaveLength(7)
+  expect(sizes.at(-1)).toBe(10)
+
+  let late!: (reply: never) => void
+  answer.load = () => new Promise(resolve => (late = resolve))
+  const first = list.load()
+  answer.load = () => Promise.resolve({ success: 1, TotalItemCount: 1, listitem: [0] })
+  list.more()
+  await list.load()
+  late({ success: 1, listitem: [] } as never)
+  await first
+  expect(list.rows.value).toHaveLength(1)
+  const asked = sizes.length
+  await vi.advanceTimersByTimeAsync(800)
+  expect(sizes).toHaveLength(asked)
+})
