@@ -31,3 +31,10 @@ test('the list grows by ten, and stays so in another month', async () => {
   await expect.poll(() => app.sent('TaskList')).toHaveLength(3)
   expect(app.sent('TaskList').at(-1).pageSize).toBe(20)
 })
+
+test('a month that could not be read shows neither rows nor that there are none', async () => {
+  const app = await openScreen('qepbill', {}, { stored: { menutype: '' } })
+  await app.says('请求失败')
+  await app.pass(100)
+  expect(document.querySelector('main .rows')!.textContent).toMatch(/^.?\d+-\d+记录.?$/)
+})
