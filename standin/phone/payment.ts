@@ -1,14 +1,17 @@
 import { ask, element } from './sheet'
 
-/** Lets the user pay or cancel what the payment link names, and tells the service. Settles when the user is back. */
+/**
+ * Lets the user pay or cancel what the payment link names, and tells the service. Or the user decides nothing, and the
+ * service hears nothing. Settles when the user is back.
+ */
 export async function pay(link: string) {
   const order = new URLSearchParams(link.slice(link.indexOf('?')))
   const number = order.get('outtradeno')
   const what = number
     ? [order.get('subject') ?? '', element('strong', {}, `¥ ${order.get('amount')}`), `Order ${number}`]
     : [`No order to pay: ${link}`]
-  const { choice } = await ask('Alipay', what, 'Pay', 'Cancel')
-  if (!number) return
+  const { choice } = await ask('Alipay', what, 'Pay', 'Cancel', 'Go back')
+  if (!number || choice === 'Go back') return
   const outcome = choice === 'Pay' ? 'paid' : 'cancelled'
   await fetch(`/pay/${encodeURIComponent(number)}/${outcome}`, { method: 'POST' }).catch(() => undefined)
 }

@@ -40,16 +40,17 @@ export function pay(world: World, order: Order, at = now()) {
   const meter = find(world.meters, order.pointid)
   const price = meter && priceOf(world, meter)
   if (!meter || !price) return
-  const tokens = Math.ceil(order.info.money / price / mostPerToken)
-  let left = order.info.money
-  for (let open = tokens; open > 0; open--) {
-    const money = cents(left / open)
-    const kwh = cents(money / price)
-    left -= money
+  const bought = cents(order.info.money / price)
+  const tokens = Math.ceil(bought / mostPerToken)
+  for (let token = 0; token < tokens; token++) {
+    const [money, kwh] = [order.info.money, bought].map(whole => part(whole, token, tokens))
     order.tasks.push(addTask(world, meter, { tokentype: recharge, money, kwh, price }, at))
-    meter.enablevalue = cents(Number(meter.enablevalue) + kwh)
   }
+  meter.enablevalue = cents(Number(meter.enablevalue) + bought)
 }
+
+/** One of several equal parts, to the cent; together they are the whole. */
+const part = (whole: number, at: number, count: number) => cents(cents((whole * (at + 1)) / count) - cents((whole * at) / count))
 
 /** Orders energy or water, to be paid by Alipay or, where the meter allows it, without a payment. */
 export const orderRecharge = (scope: Scope): Method =>
@@ -87,7 +88,8 @@ const owedFor = (fees: Fee[]) => cents(fees.reduce((sum, { apvalue }) => sum + (
 
 function reasonAgainst(world: World, me: Account, meter: Meter, { aplist, ...amounts }: ReturnType<typeof amountsOf>) {
   if (Number(meter.type) === 9) return 'ApportionOperateNotSupport'
-  if (!(amounts.money > 0) || !Object.values(amounts).every(amount => amount >= 0)) return 'ParamOutOfRange'
+  if (!(amounts.money > 0) || !Object.values(amounts).every(amount => amount >= 0 && amount === cents(amount)))
+    return 'ParamOutOfRange'
   const owner = world.accounts.find(({ accountid }) => accountid === meter.landlord)
   if (owner !== me && amounts.money < (owner?.minpayvalue ?? 0)) return 'OutOfRangeByLand'
   const fees = world.fees.filter(fee => aplist.includes(fee.apportionid) && fee.pointid === meter.pointid && !fee.payrecordid)

@@ -150,20 +150,24 @@ test('a new meter stands in the list and can be changed and deleted', () => {
   expect(listed()).toEqual([])
 })
 
-test('a large recharge comes in several tokens, whose money adds up', () => {
+test('a large recharge comes in several tokens, which add up', () => {
   const call = as('landlord')
-  const { pointid } = named('A栋202')
+  const { pointid, enablevalue } = named('A栋202')
   const { success, outtradeno } = call('TaskDataService/Recharge', { pointid, money: '5000', fakepay: 1 })
   expect(success).toBe(1001)
   const { listitem } = call('TaskDataService/PayResult', { out_trade_no: outtradeno })
   expect(listitem).toHaveLength(3)
-  expect(listitem.reduce((sum: number, { money }: any) => sum + money, 0)).toBeCloseTo(5000)
+  const sum = (field: string) => listitem.reduce((total: number, row: any) => total + row[field], 0)
+  expect(sum('money')).toBeCloseTo(5000)
+  expect(sum('kwh')).toBeCloseTo(5882.35)
+  expect(named('A栋202').enablevalue).toBeCloseTo(enablevalue! + 5882.35)
 })
 
 test.each([
   ['guest', '5栋1203', { money: 50 }, { success: 22 }],
   ['tenant', 'A栋201', { money: 5 }, { errmsg: 'OutOfRangeByLand' }],
   ['tenant', 'A栋201', { money: '' }, { errmsg: 'ParamOutOfRange' }],
+  ['tenant', 'A栋201', { money: '12.345' }, { errmsg: 'ParamOutOfRange' }],
   ['tenant', 'A栋201', { money: 50, fakepay: 1 }, { errmsg: 'NotSupport' }],
 ])('refuses a recharge of %s for %s with %j', (account, name, request, reply) => {
   const orders = service.world.orders.length

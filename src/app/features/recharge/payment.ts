@@ -1,5 +1,6 @@
 // How a recharge is paid, by Alipay or without a payment, and what became of it. One order at a time.
 import { computed, onScopeDispose, ref, shallowRef } from 'vue'
+import { useClosedByBack } from '@/app/common/composables/closedByBack'
 import { useTimedLock } from '@/app/common/composables/timedLock'
 import { useWhileHere } from '@/app/common/composables/whileHere'
 import { toast } from '@/app/common/toast'
@@ -25,18 +26,28 @@ export function usePayment(kind: RechargeKind) {
   const whileHere = useWhileHere()
   const result = shallowRef<PayResultRecord>()
 
-  const underWay = ref(false)
   const pause = useTimedLock(kind.pause)
   const held = useTimedLock(3000)
 
+  /** Orders, and questions what became of them, that have no answer yet. */
+  const unanswered = ref(0)
+  async function answerTo<Answer>(asked: Promise<Answer>) {
+    unanswered.value++
+    const answer = await whileHere(asked)
+    unanswered.value--
+    return answer
+  }
+  // "Back" waits for the answer too: whoever left without it might pay again.
+  useClosedByBack(
+    () => unanswered.value > 0,
+    () => {},
+  )
+
   /** Sends no second order while one has no answer yet, nor soon after the last one. */
   async function send(order: Order, unread: string, answered: (reply?: Reply) => void) {
-    if (underWay.value || !pause.take()) return
-    underWay.value = true
-    const systemid = await whileHere(readRole())
-    const reply = systemid === null ? undefined : await whileHere(kind.order({ ...order, systemid }))
-    underWay.value = false
-    if (systemid === null) toast(lang(unread))
+    if (unanswered.value || !pause.take()) return
+    const reply = await answerTo(readRole().then(systemid => (systemid === null ? null : kind.order({ ...order, systemid }))))
+    if (reply === null) toast(lang(unread))
     else answered(reply)
   }
 
@@ -72,10 +83,9 @@ export function usePayment(kind: RechargeKind) {
   async function showResult(out_trade_no: string) {
     const systemid = await readItem('menutype')
     if (!systemid) return
-    const reply = await whileHere(store.AC_PayResult({ out_trade_no, systemid }))
-    if (!reply) result.value ??= open()
-    else if (code(reply.success) !== 1) return
-    else if (reply.meterinfo) result.value = reply
+    const reply = await answerTo(store.AC_PayResult({ out_trade_no, systemid }))
+    if (code(reply?.success) !== 1) result.value ??= open()
+    else if (reply!.meterinfo) result.value = reply
     else toast(lang('支付宝付款结果异常  请稍后再试'))
   }
 
@@ -91,7 +101,7 @@ export function usePayment(kind: RechargeKind) {
     result,
     /** Takes the user's taps for three seconds. */
     hold: () => void held.take(),
-    busy: computed(() => underWay.value || held.locked.value),
+    busy: computed(() => unanswered.value > 0 || held.locked.value),
   }
 }
 

@@ -38,13 +38,15 @@ test('a tenant pays by Alipay, with the shared costs, and reads the token', asyn
   await app.sees('100元')
 })
 
-test('an order that is still out is not sent again', async () => {
-  const app = await openScreen('openpay', ofTenant, { role: 22 })
+test('an order that is still out is neither sent again nor left behind', async () => {
+  const app = await openScreen('openpay', ofTenant, { role: 22, stored: { pointid: '1046', type: '1' } })
   app.plan('TenantService/Recharge', 'silence')
   await app.tap('50元')
   await payByAlipay(app)
   await vi.waitFor(() => expect(app.sent('TenantService/Recharge')).toHaveLength(1))
+  app.raise('androidback')
   await app.pass(12_000)
+  app.raise('androidback')
   await app.tap('立即缴费')
   await app.pass(5000)
   await app.says('充值失败! ')
@@ -70,13 +72,14 @@ test('the next order waits for ten seconds', async () => {
 test.each([
   ['a cancelled payment has failed', undefined, /^\(充值失败！\)电费充值/],
   ['one that nobody hears of is open', null, /^\(充值处理中！\)/],
+  ['so is one that the service says nothing about', { success: 0, errmsg: 'NoAuth' }, /^\(充值处理中！\)/],
 ])('%s', async (_name, reply, title) => {
   const app = await openScreen('openpay', ofTenant, { role: 22 })
   await app.tap('50元')
   await payByAlipay(app)
   await inAlipay(app)
   app.world.orders.at(-1)!.status = 3
-  if (reply === null) app.plan('TenantService/PayResult', reply)
+  if (reply !== undefined) app.plan('TenantService/PayResult', reply)
   app.raise('payResultBack')
   await app.sees(title)
 })
