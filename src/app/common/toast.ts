@@ -9,7 +9,13 @@ interface Toast {
 export const toasts = reactive<Toast[]>([])
 let count = 0
 
-/** A short message in the middle of the screen, for a second unless told otherwise. Several stand one below the other. */
+/** Seconds that it takes to read a text: a Chinese character takes as long as two letters. */
+const toRead = (text: string) => [...text].reduce((time, char) => time + (char > '\u2e80' ? 0.09 : 0.045), 0)
+
+/**
+ * A short message in the middle of the screen: for a second unless told otherwise, but never gone before it can be read.
+ * Several stand one below the other.
+ */
 export function toast(text: string, seconds = 1) {
   const same = toasts.findIndex(shown => shown.text === text)
   if (same >= 0) toasts.splice(same, 1)
@@ -18,5 +24,5 @@ export function toast(text: string, seconds = 1) {
   setTimeout(() => {
     const at = toasts.findIndex(shown => shown.id === id)
     if (at >= 0) toasts.splice(at, 1)
-  }, seconds * 1000)
+  }, Math.max(seconds, toRead(text)) * 1000)
 }
