@@ -63,8 +63,8 @@ export function session() {
     AC_GetToken: async () => token.value || (token.value = await getItem('token')),
 
     /**
-     * Settles with the new token, with "51" when this version is too old, with an empty text after a refusal, or with
-     * undefined when there was no answer. Says itself what went wrong.
+     * Settles with the new token, with "51" when this version is too old, or with undefined after any other refusal and
+     * without an answer; it has told the user why. An empty text is a login without a token, of which it says nothing.
      */
     async AC_Login(request: LoginRequest): Promise<string | undefined> {
       commonHeaders.clear()
@@ -77,7 +77,7 @@ export function session() {
       }
       const loggedIn = code(reply.success) === 1
       // A refusal brings no login, even if it carries a token.
-      const fresh = loggedIn ? (reply.HTTP_ACCESS_TOKEN ?? '') : ''
+      const fresh = loggedIn ? (reply.HTTP_ACCESS_TOKEN ?? '') : undefined
       void setItem('menutypelist', reply.menutypelist && JSON.stringify(reply.menutypelist))
       void setItem('menutype', reply.menutype)
       void setItem('payright', reply.payright)
@@ -91,7 +91,7 @@ export function session() {
       if (loggedIn) personalKeys.forEach(key => void removeItem(key))
       else refuse(reply)
       return kept.then(
-        () => (hold(fresh), fresh),
+        () => (hold(fresh ?? ''), fresh),
         () => undefined,
       )
     },

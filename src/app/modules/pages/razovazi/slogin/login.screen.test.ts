@@ -1,19 +1,74 @@
 import { expect, test } from 'vitest'
+import { go } from '@/app/router'
+import type { World } from '../../../../../../standin/service/world'
 import { openScreen } from '../../../../../../tests/openScreen'
 
-const start = (options = {}) => openScreen(null, {}, { account: null, ...options })
+async function start(account: string, world?: (world: World) => void) {
+  const app = await openScreen(null, {}, { account: null, world })
+  await app.isAt('/slogin')
+  await app.type('您的用户名', account)
+  await app.type('密码', 'demo1234')
+  return app
+}
 
 test('a landlord starts the app, logs in and finds the dashboard', async () => {
-  const app = await start()
-  await app.isAt('/slogin')
-  await app.type('您的用户名', 'landlord')
-  await app.type('密码', 'demo1234')
-  await app.tap('记住密码')
+  const app = await start('landlord')
   await app.tap('登 录')
   await app.says('登录成功')
   await app.isAt('/home')
   await app.sees('本月收款金额')
   expect(app.sent('AuthService/loginIn')).toMatchObject([{ accountid: 'landlord', cid: 'push-client', devicetype: 0, jsCode: 9 }])
+})
+
+test('a remembered password is there the next time, in the secure storage alone, until nobody wants it any more', async () => {
+  const app = await start('landlord')
+  await app.tap('记住密码')
+  await app.tap('登 录')
+  await app.isAt('/home')
   expect(app.secrets.get('password')).toBe('demo1234')
   expect([...app.stored.values()]).not.toContain('demo1234')
+
+  await go('/slogin')
+  await app.tap('记住密码')
+  await app.tap('登 录')
+  await app.isAt('/home')
+  expect(app.secrets.has('password')).toBe(false)
+  expect(app.stored.get('account')).toBe('landlord')
+})
+
+test('a wrong password costs a try, until the account is locked', async () => {
+  const app = await start('landlord', world => (world.accounts[0]!.triesLeft = 2))
+  await app.type('密码', 'wrong')
+  await app.tap('登 录')
+  await app.says('登录失败, 用户名或密码错误!, 您还有1次机会!')
+  await app.tap('登 录')
+  await app.pass(3000)
+  await app.tap('登 录')
+  await app.says('帐号已锁定')
+  expect(app.toasts).toHaveLength(2)
+  expect(app.sent('AuthService/loginIn')).toHaveLength(2)
+})
+
+test.each([
+  ['版本过低，请升级!', { success: 51 }],
+  ['服务不可用,初始化失败.', null],
+])('after "%s" the user can try again', async (reason, reply) => {
+  const app = await start('tenant')
+  app.plan('AuthService/loginIn', reply)
+  await app.tap('登 录')
+  await app.says(reason)
+  expect(app.toasts).toEqual([reason])
+  app.unplan('AuthService/loginIn')
+  await app.pass(3000)
+  await app.tap('登 录')
+  await app.isAt('/home')
+})
+
+test('an admin logs in and stays: this app has no home for admins', async () => {
+  const app = await start('admin')
+  await app.tap('登 录')
+  await app.says('登录成功')
+  await app.pass(1000)
+  await app.isAt('/slogin')
+  expect(app.sent('ProtocolAgree')).toEqual([])
 })

@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest'
+import { openScreen } from '../../../../tests/openScreen'
+
+/** The dashboard right after a login, with version 1 on the phone and a newer one published. */
+async function open(version: { versioncode: number; updateforce?: number }) {
+  const app = await openScreen(
+    'home',
+    {},
+    {
+      stored: { homeindex: '0', show: '0' },
+      world: world => (world.versions = [version]),
+    },
+  )
+  await app.sees('已有更新版本，请立即更新！')
+  return app
+}
+
+test('an update that the user refuses is not offered again', async () => {
+  const app = await open({ versioncode: 2 })
+  await app.tap('取消')
+  await app.tap('个人中心')
+  await app.tap('首 页')
+  await app.sees('用户数')
+  await app.pass(500)
+  await app.misses('已有更新版本，请立即更新！')
+  expect(app.sent('APPVersion')).toHaveLength(1)
+  expect(app.called.map(({ name }) => name)).not.toContain('close.closeApp')
+})
+
+test('an accepted update is handed to the phone', async () => {
+  const version = { versioncode: 2, updateforce: 1 }
+  const app = await open(version)
+  await app.tap('确定')
+  await expect.poll(() => app.called.find(({ name }) => name === 'update.getAppVersion')?.args[0]).toEqual(version)
+  expect(app.sent('APPVersion').at(-1)).toMatchObject({ currentversion: 2, updateforce: 1 })
+})
+
+test('who refuses an update that is forced leaves the app', async () => {
+  const app = await open({ versioncode: 2, updateforce: 1 })
+  await app.tap('退出')
+  expect(app.called.map(({ name }) => name)).toContain('close.closeApp')
+})

@@ -1,0 +1,25 @@
+import { expect, test } from 'vitest'
+import { openScreen } from '../../../../../tests/openScreen'
+
+test('consent that the service refuses is asked for again', async () => {
+  const app = await openScreen('agreement', {}, { account: 'newlord' })
+  app.plan('ProtocolAgree', { success: 0, errmsg: 'NotAgree' })
+  await app.sees('欢迎登录Ostrel（出租方版）')
+  await app.tap(/^同意并登录Ostrel/)
+  await app.tap('同意')
+  await app.says('未同意 ')
+  app.unplan('ProtocolAgree')
+  await app.tap('同意')
+  await app.isAt('/home')
+  expect(app.sent('ProtocolAgree')).toEqual(Array(2).fill({ systemid: '21', agree: 1 }))
+})
+
+test('who does not consent is back at the login, after a look at the notice', async () => {
+  const app = await openScreen('agreement', {}, { role: 22 })
+  await app.tap('《Ostrel使用须知（承租方功能使用须知）》')
+  await app.isAt('/agree')
+  await app.tap('返回')
+  await app.tap('不同意')
+  await app.isAt('/slogin')
+  expect(app.sent('ProtocolAgree')).toEqual([])
+})
