@@ -26,12 +26,13 @@ export function iconFont(): Plugin {
 
 export function makeIconFont(): Uint8Array {
   const outlines = openSet('tabler-icons')
+  const fineOutlines = openSet('tabler-icons-200')
   const discs = openSet('tabler-icons-filled')
   const { unitsPerEm, ascender, descender } = outlines
 
-  const draw = ({ outline, sign }: Icon) => {
+  const draw = ({ outline, sign, large }: Icon) => {
     const filled = outline.endsWith('-filled')
-    const path = pathOf(filled ? discs : outlines, outline.replace(/-filled$/, ''))
+    const path = pathOf(filled ? discs : large ? fineOutlines : outlines, outline.replace(/-filled$/, ''))
     if (sign) path.commands.push(...innerContours(pathOf(outlines, sign), unitsPerEm))
     return path
   }

@@ -4,6 +4,8 @@ export interface Icon {
   outline: string
   /** An outline that has a small sign in its middle, which is set into the first one. */
   sign?: string
+  /** Shown so large that it needs a finer line to look like the others. */
+  large?: true
   means: string
 }
 
@@ -48,7 +50,7 @@ export const icons: Icon[] = [
   { code: 0xe665, outline: 'help-circle', means: 'help' },
   { code: 0xe66b, outline: 'zoom-cancel', means: 'show all, clear the search' },
   { code: 0xe670, outline: 'credit-card-pay', means: 'payments' },
-  { code: 0xe677, outline: 'bell-ringing', means: 'push message' },
+  { code: 0xe677, outline: 'bell-ringing', large: true, means: 'push message' },
   { code: 0xe6b9, outline: 'chevron-down', means: 'opens a list, folded' },
   { code: 0xe6ba, outline: 'dots-circle-horizontal', means: 'more, as a tile' },
   { code: 0xe704, outline: 'headset', means: 'customer service' },

@@ -57,3 +57,13 @@ test('a pull finds the messages that a broken connection withheld, whatever beco
   await app.says('刷新成功')
   await app.sees(offline)
 })
+
+test('a phone without a push client has no messages, and asks for some only when it is told to', async () => {
+  const app = await openScreen('warn', {}, { stored: { cid: '' } })
+  await app.sees('暂时没有任何告警信息...')
+  expect(app.sent('AuthService/GeTuiHistoryList')).toEqual([])
+  await app.pull()
+  await expect
+    .poll(() => app.sent('AuthService/GeTuiHistoryList'))
+    .toEqual([{ accountid: '', cid: '', devicetype: 0, pageSize: 10 }])
+})

@@ -110,7 +110,7 @@ test.each([
   await app.says(text)
 })
 
-test('the panels close again', async () => {
+test('the panels close by their mark, and by the back key before it asks to leave the app', async () => {
   const app = await open()
   await app.tap('二维码下载')
   await app.sees('扫码下载')
@@ -118,4 +118,7 @@ test('the panels close again', async () => {
   await app.misses('扫码下载')
   await app.tap('智能客服')
   await app.sees('“Tarvik生态”')
+  app.raise('androidback')
+  await app.misses('“Tarvik生态”')
+  await app.misses('确定要残忍的退出吗？')
 })
