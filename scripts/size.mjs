@@ -15,9 +15,8 @@ function need(name) {
   chunk.imports.forEach(need)
   chunk.viteMetadata?.importedCss.forEach(style => needed.add(style))
 }
-const opened = ['blank/index.vue', 'slogin/index.vue']
 for (const { fileName, isEntry, facadeModuleId } of chunks.values())
-  if ((isEntry && facadeModuleId?.endsWith('index.html')) || opened.some(file => facadeModuleId?.endsWith(file))) need(fileName)
+  if (isEntry && facadeModuleId.endsWith('index.html')) need(fileName)
 
 const sizeOf = name => gzipSync(chunks.get(name)?.code ?? assets.get(name).source).length / 1000
 const sizes = [...needed].map(name => ({ name, size: sizeOf(name) })).sort((a, b) => b.size - a.size)

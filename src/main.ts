@@ -2,17 +2,20 @@ import { createApp } from 'vue'
 import { Config } from './app/config'
 import { readLanguage } from './app/i18n/global'
 import Root from './app/index.vue'
-import { Router, router } from './app/router'
+import Start from './app/modules/pages/blank/index.vue'
+import Login from './app/modules/pages/razovazi/slogin/index.vue'
+import { go, Router } from './app/router'
 import { Store } from './app/store'
 import './app/styles/theme.css'
 import { routeBackButton } from './host/backButton'
 
 /** Starts the app: the service's calls, the screens, the settings, then the root screen. */
-export function start(element: Element, firstScreen = () => router.value.push('/')) {
+export function start(element: Element, firstScreen = () => go('/')) {
   readLanguage()
   const app = createApp(Root)
   Store(app)
-  Router(app)
+  // Every start passes these two.
+  Router(app, { blank: Start, SLogin: Login })
   Config()
   void firstScreen()
   app.mount(element)

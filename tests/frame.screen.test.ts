@@ -14,6 +14,14 @@ test('an English phone is greeted in English and may choose its server', async (
 test.each([
   ['missing', undefined],
   ['silent', { getLanguage: () => {} }],
+  [
+    'broken',
+    {
+      getLanguage() {
+        throw new Error('no bridge')
+      },
+    },
+  ],
 ])('a phone whose language module is %s starts in Chinese all the same', async (_, language) => {
   const app = await openScreen(null, {}, { modules: { language } })
   await app.pass(3000)

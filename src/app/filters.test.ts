@@ -11,6 +11,7 @@ test.each([
   ['', '0.00'],
   [null, '--'],
   [undefined, '--'],
+  [NaN, '--'],
   ['abc', 'NaN'],
 ])('%s with two decimals', (value, text) => expect(toNormalFixed(value)).toBe(text))
 

@@ -6,7 +6,7 @@ import { formatDate } from './util/dates'
 
 /** Two decimals, an exact half away from zero; "--" where there is no value. */
 export function toNormalFixed(value: unknown): string {
-  if (value === null || value === undefined) return '--'
+  if (value === null || value === undefined || Number.isNaN(value)) return '--'
   return roundHalfUp(Number(value)).toFixed(2)
 }
 

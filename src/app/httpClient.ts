@@ -2,33 +2,32 @@
 // Whatever goes wrong (no connection, no answer within 15 s, a refusal of the server, a body that is no envelope)
 // comes back as nothing at all: `undefined`. Screens need to know only that.
 import axios, { AxiosHeaders, type AxiosAdapter, type AxiosResponse } from 'axios'
-import { fetch, type HostReply } from '@/host'
+import { fetch, type HostReply, type HostRequest } from '@/host'
 import { environment } from './environment'
 import { getItem } from './storageHelper'
 
 const timeout = 15000
 
-const overHost: AxiosAdapter = config =>
-  new Promise((resolve, reject) => {
-    const settle = (reply?: HostReply) => {
+/** The phone's fetch has a time-out of its own; the one here is for a phone that never answers. */
+const ask = (request: HostRequest) =>
+  new Promise<HostReply | undefined>(resolve => {
+    const silence = setTimeout(resolve, timeout + 1000)
+    fetch({ ...request, timeout, type: 'json' }, reply => {
       clearTimeout(silence)
-      if (reply?.ok) resolve({ ...reply, config, headers: {} } as AxiosResponse)
-      else reject(new Error(reply?.statusText))
-    }
-    // The phone's fetch has its own time-out; this one is for a phone that never answers.
-    const silence = setTimeout(settle, timeout + 1000)
-    fetch(
-      {
-        method: config.method!.toUpperCase(),
-        url: axios.getUri(config),
-        headers: AxiosHeaders.from(config.headers).toJSON() as Record<string, string>,
-        body: config.data,
-        timeout,
-        type: 'json',
-      },
-      settle,
-    )
+      resolve(reply)
+    })
   })
+
+const overHost: AxiosAdapter = async config => {
+  const reply = await ask({
+    method: config.method!.toUpperCase(),
+    url: axios.getUri(config),
+    headers: AxiosHeaders.from(config.headers).toJSON() as Record<string, string>,
+    body: config.data,
+  })
+  if (!reply?.ok) throw new Error(reply?.statusText)
+  return { ...reply, config, headers: {} } as AxiosResponse
+}
 
 export const http = axios.create({
   baseURL: environment.HOSTHOME,
@@ -71,11 +70,9 @@ export async function post<Reply>(path: string, record?: object): Promise<Reply 
 }
 
 /** A GET to a side server: no token, no headers, no envelope. Fails with the status text when the reply is not ok. */
-export function get<Reply>(url: string, query: Record<string, string> = {}): Promise<Reply> {
+export async function get<Reply>(url: string, query: Record<string, string> = {}): Promise<Reply> {
   const search = new URLSearchParams(query).toString()
-  return new Promise((resolve, reject) =>
-    fetch({ method: 'GET', url: search ? `${url}?${search}` : url, headers: {}, timeout, type: 'json' }, reply =>
-      reply?.ok ? resolve(reply.data as Reply) : reject(reply?.statusText ?? ''),
-    ),
-  )
+  const reply = await ask({ method: 'GET', url: search ? `${url}?${search}` : url, headers: {} })
+  if (!reply?.ok) throw reply?.statusText ?? ''
+  return reply.data as Reply
 }

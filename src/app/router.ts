@@ -10,9 +10,13 @@ import {
 import { toast } from './common/toast'
 import { lang, textsLoaded } from './i18n/global'
 import { routes, type ScreenName } from './routes'
+import { inTime } from './util/inTime'
 
-const files = import.meta.glob<{ default: Component }>('./modules/pages/**/*.vue')
-const unbuilt = () => import('./common/views/NotBuilt.vue')
+/** The code of all screens but those that come with the app itself (main.ts). */
+const files = import.meta.glob<Component>(['./modules/pages/**/*.vue', '!./modules/pages/{blank,razovazi/slogin}/index.vue'], {
+  import: 'default',
+})
+const unbuilt = () => import('./common/views/NotBuilt.vue').then(file => file.default)
 
 export const router = shallowRef() as { value: VueRouter }
 
@@ -21,7 +25,8 @@ export const arrival = ref(0)
 /** A screen is on its way: its code is being loaded. */
 export const leaving = ref(false)
 
-export function Router(app: App) {
+/** `ready`: screens that need not be loaded when they are opened. */
+export function Router(app: App, ready: Partial<Record<ScreenName, Component>>) {
   const made = createRouter({
     history: createMemoryHistory(),
     sensitive: true,
@@ -29,7 +34,7 @@ export function Router(app: App) {
       ...routes.map(({ name, path, title, file }): RouteRecordRaw => ({
         name,
         path,
-        component: files[`./modules/pages/${file}.vue`] ?? unbuilt,
+        component: ready[name] ?? (() => inTime((files[`./modules/pages/${file}.vue`] ?? unbuilt)())),
         meta: { title },
       })),
       { path: '/', redirect: '/blank' },

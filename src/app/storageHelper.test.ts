@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { fakePhone } from '../../standin/phone/fakePhone'
 import { getItem, removeItem, setItem } from './storageHelper'
 
@@ -32,4 +32,17 @@ test('a storage that refuses fails the call, unheard where nobody listens', asyn
   phone.shell.storage!.setItem = (_key, _value, answer) => answer({ result: 'failed' })
   void setItem('menutype', 21)
   await expect(setItem('menutype', 22)).rejects.toBe('save menutype:22 failure!')
+})
+
+test('an answer that the phone loses holds up nothing but its own call, and that not for ever', async () => {
+  vi.useFakeTimers()
+  const { getItem: find } = phone.shell.storage!
+  phone.shell.storage!.getItem = (key, answer) => key === 'lost' || find(key, answer)
+  const lost = getItem('lost')
+  void setItem('menutype', 21)
+  const next = getItem('menutype')
+  await vi.advanceTimersByTimeAsync(5000)
+  vi.useRealTimers()
+  await expect(lost).rejects.toBe('cannot find lost!')
+  expect(await next).toBe('21')
 })

@@ -8,8 +8,24 @@ const storeOf = (key: string) => (secureKeys.has(key) ? secureStorage() : storag
 
 let last: Promise<unknown> = Promise.resolve()
 
-function inTurn<T>(work: (done: (value: T) => void, refuse: (reason: string) => void) => void): Promise<T> {
-  const outcome = last.then(() => new Promise<T>(work))
+interface Answer {
+  result: 'success' | 'failed'
+  data?: string
+}
+
+function inTurn<T>(ask: (answer: (given: Answer) => void) => void, valueOf: (data?: string) => T, refusal: string): Promise<T> {
+  const outcome = last.then(
+    () =>
+      new Promise<T>((done, refuse) => {
+        // An answer that the phone has lost must not hold up the calls behind it.
+        const lost = setTimeout(refuse, 5000, refusal)
+        ask(({ result, data }) => {
+          clearTimeout(lost)
+          if (result === 'success') done(valueOf(data))
+          else refuse(refusal)
+        })
+      }),
+  )
   last = outcome.catch(() => undefined)
   // A failure that no caller handles is no error of the app, and its reason may quote a secret: keep it off the console.
   outcome.catch(() => undefined)
@@ -18,23 +34,25 @@ function inTurn<T>(work: (done: (value: T) => void, refuse: (reason: string) => 
 
 /** Gives the stored text; fails for a key that was never written or was removed. */
 export const getItem = (key: string) =>
-  inTurn<string>((done, refuse) =>
-    storeOf(key).getItem(key, ({ result, data }) => (result === 'success' ? done(data ?? '') : refuse(`cannot find ${key}!`))),
+  inTurn(
+    answer => storeOf(key).getItem(key, answer),
+    data => data ?? '',
+    `cannot find ${key}!`,
   )
 
 /** Nothing (null, undefined) is stored as the empty text. */
 export const setItem = <T>(key: string, value: T) =>
-  inTurn<T>((done, refuse) =>
-    storeOf(key).setItem(key, String(value ?? ''), ({ result }) =>
-      result === 'success' ? done(value) : refuse(`save ${key}:${value} failure!`),
-    ),
+  inTurn(
+    answer => storeOf(key).setItem(key, String(value ?? ''), answer),
+    () => value,
+    `save ${key}:${value} failure!`,
   )
 
 export const removeItem = (key: string) =>
-  inTurn<string>((done, refuse) =>
-    storeOf(key).removeItem(key, ({ result }) =>
-      result === 'success' ? done(`clear ${key} success`) : refuse(`clear ${key} failure!`),
-    ),
+  inTurn(
+    answer => storeOf(key).removeItem(key, answer),
+    () => `clear ${key} success`,
+    `clear ${key} failure!`,
   )
 
 /** The stored text, or the empty text where there is none: most callers treat the two alike. */

@@ -1,10 +1,11 @@
 import type { HostFetch } from './types'
 
 /** The browser's fetch with a time-out. A lost connection or a late answer is a reply that is not ok, never a failure. */
-export const browserFetch: HostFetch = (request, answer) => {
-  const { method, url, headers, body, timeout = 15000 } = request
+export const browserFetch: HostFetch = ({ method, url, headers = {}, body, timeout = 15000 }, answer) => {
+  const patience = new AbortController()
+  const late = setTimeout(() => patience.abort(), timeout)
   window
-    .fetch(url, { method, headers, body, signal: AbortSignal.timeout(timeout) })
+    .fetch(url, { method, headers: Object.entries(headers).map(inLatin), body, signal: patience.signal })
     .then(async response => ({
       status: response.status,
       statusText: response.statusText,
@@ -12,5 +13,9 @@ export const browserFetch: HostFetch = (request, answer) => {
       data: await response.json().catch(() => undefined),
     }))
     .catch((error: Error) => ({ status: 0, statusText: error.name, ok: false }))
+    .finally(() => clearTimeout(late))
     .then(answer)
 }
+
+/** A browser sends no request with other letters in a header, and a phone's model may have some. */
+const inLatin = ([name, value]: [string, string]): [string, string] => [name, value.replace(/[^\x20-\xff]/g, '?')]

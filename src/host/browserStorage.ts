@@ -1,16 +1,32 @@
 import type { KeyValueStore } from './types'
 
-/** localStorage, which may refuse (private windows, a full disk): then the answer is "failed". */
+const memory = new Map<string, string>()
+
+/** localStorage. What it refuses (private windows, a full disk) is kept for as long as the page lives. */
+export const texts = {
+  get: (key: string) => memory.get(key) ?? attempt(() => localStorage.getItem(key)) ?? undefined,
+  set(key: string, value: string) {
+    texts.remove(key)
+    if (!attempt(() => (localStorage.setItem(key, value), true))) memory.set(key, value)
+  },
+  remove(key: string) {
+    memory.delete(key)
+    attempt(() => localStorage.removeItem(key))
+  },
+}
+
 export const browserStorage: KeyValueStore = {
   getItem(key, answer) {
-    const data = attempt(() => localStorage.getItem(key))
-    answer(typeof data === 'string' ? { result: 'success', data } : { result: 'failed' })
+    const data = texts.get(key)
+    answer(data === undefined ? { result: 'failed' } : { result: 'success', data })
   },
   setItem(key, value, answer) {
-    answer({ result: attempt(() => (localStorage.setItem(key, value), true)) ? 'success' : 'failed' })
+    texts.set(key, value)
+    answer({ result: 'success' })
   },
   removeItem(key, answer) {
-    answer({ result: attempt(() => (localStorage.removeItem(key), true)) ? 'success' : 'failed' })
+    texts.remove(key)
+    answer({ result: 'success' })
   },
 }
 

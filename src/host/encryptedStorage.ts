@@ -1,13 +1,14 @@
 // Secrets in a browser: encrypted with a key that can't be exported and stays in this browser (Web Crypto, IndexedDB),
-// under names of their own. Where Web Crypto is missing (a page not served securely), they live as long as the page.
+// under names of their own. Where that can't be had (a page not served securely), they live as long as the page.
+import { texts } from './browserStorage'
 import type { KeyValueStore } from './types'
 
 const prefix = 'sealed:'
-const memory = new Map<string, string>()
+const unsealed = new Map<string, string>()
 let pending: Promise<unknown> = Promise.resolve()
 
 /** One call after the other, so that answers keep the order of the calls. */
-function inTurn<T>(work: () => Promise<T>, answer: (outcome: T | undefined) => void) {
+function inTurn<T>(work: () => T | Promise<T>, answer: (outcome: T | undefined) => void) {
   pending = pending.then(work).then(answer, () => answer(undefined))
 }
 
@@ -21,34 +22,42 @@ export const encryptedStorage: KeyValueStore = {
   setItem(key, value, answer) {
     inTurn(
       () => write(key, value),
-      done => answer({ result: done ? 'success' : 'failed' }),
+      () => answer({ result: 'success' }),
     )
   },
   removeItem(key, answer) {
     inTurn(
-      async () => {
-        memory.delete(key)
-        localStorage.removeItem(prefix + key)
-        return true
-      },
-      done => answer({ result: done ? 'success' : 'failed' }),
+      () => remove(key),
+      () => answer({ result: 'success' }),
     )
   },
 }
 
-async function write(key: string, value: string) {
-  if (!window.crypto?.subtle) return memory.set(key, value)
-  const iv = crypto.getRandomValues(new Uint8Array(12))
-  const sealed = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await sealingKey(), new TextEncoder().encode(value))
-  localStorage.setItem(prefix + key, JSON.stringify([toText(iv), toText(new Uint8Array(sealed))]))
-  return true
+async function read(key: string) {
+  const sealed = texts.get(prefix + key)
+  return sealed === undefined ? unsealed.get(key) : unseal(sealed)
 }
 
-async function read(key: string): Promise<string | undefined> {
-  if (!window.crypto?.subtle) return memory.get(key)
-  const stored = localStorage.getItem(prefix + key)
-  if (stored === null) return undefined
-  const [iv, sealed] = (JSON.parse(stored) as string[]).map(toBytes)
+async function write(key: string, value: string) {
+  const sealed = await seal(value).catch(() => undefined)
+  remove(key)
+  if (sealed === undefined) unsealed.set(key, value)
+  else texts.set(prefix + key, sealed)
+}
+
+function remove(key: string) {
+  unsealed.delete(key)
+  texts.remove(prefix + key)
+}
+
+async function seal(value: string) {
+  const iv = crypto.getRandomValues(new Uint8Array(12))
+  const sealed = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await sealingKey(), new TextEncoder().encode(value))
+  return JSON.stringify([toText(iv), toText(new Uint8Array(sealed))])
+}
+
+async function unseal(text: string) {
+  const [iv, sealed] = (JSON.parse(text) as string[]).map(toBytes)
   return new TextDecoder().decode(await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, await sealingKey(), sealed))
 }
 
@@ -56,7 +65,7 @@ const toText = (bytes: Uint8Array) => btoa(String.fromCharCode(...bytes))
 const toBytes = (text: string) => Uint8Array.from(atob(text), char => char.charCodeAt(0))
 
 let key: Promise<CryptoKey> | undefined
-const sealingKey = () => (key ??= loadKey().catch(error => ((key = undefined), Promise.reject(error))))
+const sealingKey = () => (key ??= loadKey())
 
 async function loadKey(): Promise<CryptoKey> {
   const database = await settled<IDBDatabase>(
@@ -78,4 +87,6 @@ const settled = <T>(request: IDBRequest<T>) =>
   new Promise<T>((resolve, reject) => {
     request.onsuccess = () => resolve(request.result)
     request.onerror = () => reject(request.error)
+    // Some browsers never answer the first page that asks.
+    setTimeout(reject, 2000)
   })

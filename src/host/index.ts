@@ -35,8 +35,26 @@ export const storage = (): KeyValueStore => shell().storage ?? browserStorage
 export const secureStorage = (): KeyValueStore => shell().secureStorage ?? encryptedStorage
 export const fetch: HostFetch = (request, answer) => (shell().fetch ?? browserFetch)(request, answer)
 
-/** A module of the phone app, or undefined: ask for the method before calling it (`native('close')?.closeApp?.()`). */
-export const native = <M extends keyof NativeModules>(name: M): NativeModules[M] | undefined => shell().modules?.[name]
+/**
+ * A module of the phone app, or undefined: ask for the method before calling it (`native('close')?.closeApp?.()`).
+ * A method that fails is like one that never answers; it doesn't take the screen down with it.
+ */
+export function native<M extends keyof NativeModules>(name: M): NativeModules[M] | undefined {
+  const module = shell().modules?.[name]
+  const method = (_: object, key: PropertyKey) => module && safely(Reflect.get(module, key), module)
+  return module && (new Proxy({}, { get: method }) as NativeModules[M])
+}
+
+function safely(method: unknown, module: object) {
+  if (typeof method !== 'function') return undefined
+  return (...words: unknown[]) => {
+    try {
+      return method.apply(module, words)
+    } catch {
+      return undefined
+    }
+  }
+}
 
 /** Listens for an event of the phone app; answers what ends the listening. */
 export function onHostEvent(name: HostEvent, listener: (detail: unknown) => void): () => void {

@@ -1,6 +1,7 @@
 // Every text that a screen shows is written in Chinese and passes through `lang`, which answers it in the language of
 // the app. The Chinese text itself is the key, blanks and punctuation included.
 import { shallowReactive } from 'vue'
+import { inTime } from '@/app/util/inTime'
 import { storage } from '@/host'
 
 type Table = Readonly<Record<string, string>>
@@ -25,14 +26,18 @@ export const textsLoaded = () => loading
 
 function choose(language: string) {
   const choice = ++choices
-  const table = (loading = (tables.get(language)?.() ?? Promise.reject()).then(
+  const table = (loading = inTime(tables.get(language)?.() ?? Promise.reject()).then(
     module => module.lang,
     () => undefined,
   ))
   return async (accepted: boolean) => {
     const texts = await table
     if (choice !== choices) return
-    if (accepted) Object.assign(state, { table: texts })
+    if (accepted) {
+      state.table = texts
+      // Screen readers speak it, and the browser offers no translation.
+      globalThis.document?.documentElement.setAttribute('lang', language)
+    }
     state.ready = true
   }
 }

@@ -1,0 +1,47 @@
+// What the app stands on in a browser, without a phone around it.
+import { afterEach, expect, test, vi } from 'vitest'
+import { browserFetch } from './browserFetch'
+import { browserStorage } from './browserStorage'
+import { encryptedStorage } from './encryptedStorage'
+import type { HostReply, KeyValueStore } from './types'
+
+afterEach(() => {
+  vi.restoreAllMocks()
+  localStorage.clear()
+})
+
+const write = (store: KeyValueStore, key: string, value: string) =>
+  new Promise(answered => store.setItem(key, value, ({ result }) => answered(result)))
+const read = (store: KeyValueStore, key: string) => new Promise(answered => store.getItem(key, ({ data }) => answered(data)))
+const kept = () => Object.values({ ...localStorage }).join()
+
+test('a secret is written down encrypted', async () => {
+  await write(encryptedStorage, 'token', 'my token')
+  expect(kept()).not.toBe('')
+  expect(kept()).not.toContain('my token')
+  expect(await read(encryptedStorage, 'token')).toBe('my token')
+})
+
+test('a browser that cannot encrypt writes no secret down, and still knows it', async () => {
+  await write(encryptedStorage, 'token', 'old')
+  vi.spyOn(crypto.subtle, 'encrypt').mockRejectedValue(new Error('refused'))
+  await write(encryptedStorage, 'token', 'new')
+  expect(kept()).toBe('')
+  expect(await read(encryptedStorage, 'token')).toBe('new')
+})
+
+test('a browser that stores nothing remembers as long as the page lives', async () => {
+  await write(browserStorage, 'menutype', '21')
+  vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new DOMException('full', 'QuotaExceededError')
+  })
+  expect(await write(browserStorage, 'menutype', '22')).toBe('success')
+  expect(await read(browserStorage, 'menutype')).toBe('22')
+})
+
+test('a phone with a Chinese name reaches the service', async () => {
+  const reply = await new Promise<HostReply>(answered =>
+    browserFetch({ method: 'GET', url: '/', headers: { device_model: '荣耀 9' } }, answered),
+  )
+  expect(reply.ok).toBe(true)
+})
