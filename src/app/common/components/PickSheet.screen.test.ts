@@ -34,6 +34,13 @@ test('opens at the chosen row; a tap picks another and closes', async () => {
   expect(state).toEqual({ show: false, chosen: 252 })
 })
 
+test('is answered by keys', async () => {
+  const { state } = open()
+  await expect.element(page.getByRole('dialog')).toHaveFocus()
+  await userEvent.keyboard('{Tab}{ArrowDown}{ArrowDown}{Enter}')
+  expect(state).toEqual({ show: false, chosen: 252 })
+})
+
 test('stays open after a choice where the page has more to ask', async () => {
   const { state } = open(true)
   await page.getByText('电价251').click()
