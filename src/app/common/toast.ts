@@ -21,8 +21,11 @@ export function toast(text: string, seconds = 1) {
   if (same >= 0) toasts.splice(same, 1)
   const id = ++count
   toasts.push({ id, text })
-  setTimeout(() => {
-    const at = toasts.findIndex(shown => shown.id === id)
-    if (at >= 0) toasts.splice(at, 1)
-  }, Math.max(seconds, toRead(text)) * 1000)
+  setTimeout(
+    () => {
+      const at = toasts.findIndex(shown => shown.id === id)
+      if (at >= 0) toasts.splice(at, 1)
+    },
+    Math.max(seconds, toRead(text)) * 1000,
+  )
 }
