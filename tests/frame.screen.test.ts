@@ -7,7 +7,8 @@ test('an English phone is greeted in English and may choose its server', async (
   await app.sees('Remember password')
   await app.tap('CHINA / ABROAD')
   await app.tap('CHINA')
-  expect(app.called.filter(({ name }) => name === 'physerver.setLanguage').map(({ args }) => args[0])).toEqual(['2', '1'])
+  const regions = app.called.filter(({ name }) => name === 'physerver.setLanguage').map(({ args }) => args[0])
+  expect(regions).toEqual(['2', '2', '1'])
   expect(app.stored.get('abroadVersion')).toBe('1')
 })
 
