@@ -61,6 +61,8 @@ export default defineConfig({
           name: 'screens',
           include: ['{src,tests}/**/*.screen.test.ts'],
           setupFiles: ['./tests/setup.ts'],
+          // On a fresh machine the first screens take their time.
+          testTimeout: 60_000,
           browser: {
             enabled: true,
             headless: true,

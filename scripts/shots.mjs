@@ -4,6 +4,8 @@
 //   npm run shots -- detail openpay        these screens
 //   npm run shots -- home --role 22 --locale en-US --platform iOS --account newlord --out /tmp/shots
 import { mkdirSync, readdirSync, writeFileSync } from 'node:fs'
+import { resolve } from 'node:path'
+import { pathToFileURL } from 'node:url'
 import { parseArgs } from 'node:util'
 import { chromium as browsers } from 'playwright'
 import { createServer } from 'vite'
@@ -120,7 +122,7 @@ const figures = pictures.sort().map(file => `<figure><img src="${file}" width="3
 const style = 'body{display:flex;flex-wrap:wrap;gap:16px;background:#ccd;font:14px sans-serif}figure{margin:0}img{display:block}'
 writeFileSync(`${out}/index.html`, `<!doctype html><meta charset="utf-8"><style>${style}</style>${figures.join('\n')}`)
 const sheet = await browser.newPage({ viewport: { width: 1600, height: 700 } })
-await sheet.goto(`file://${process.cwd()}/${out}/index.html`.replace(`${process.cwd()}//`, '/'))
+await sheet.goto(pathToFileURL(resolve(out, 'index.html')).href)
 await sheet.screenshot({ path: `${out}/sheet.png`, fullPage: true })
 console.log(`\n${pictures.length} pictures, side by side in ${out}/index.html and ${out}/sheet.png`)
 await browser.close()

@@ -18,7 +18,9 @@ export interface FlowState {
   noPhone: string | null
 }
 
-export type BackTarget = 'back' | 'stay' | `/${string}` | { name: ScreenName; params: { pointid: string; type: string } }
+type Path = `/${string}`
+
+export type BackTarget = 'back' | 'stay' | Path | { name: ScreenName; params: { pointid: string; type: string } }
 
 export type BackControl = 'key' | 'icon'
 
@@ -29,7 +31,7 @@ const cards = { meter: '/bankcard', untyped: '/bankcard', none: '/bankcard' } as
  * Targets by page and by what is stored: an add-meter form's number (`adding`), a meter and its type (`meter`), a meter
  * without a type (`untyped`), no meter (`none`). What isn't listed goes one step back. A bare name is a page of that meter.
  */
-const targets: Record<string, Partial<Record<'adding' | 'meter' | 'untyped' | 'none', `/${string}` | ScreenName>>> = {
+const targets: Record<string, { adding?: Path; meter?: Path | ScreenName; untyped?: Path; none?: Path }> = {
   '/add-device': { adding: '/home' },
   '/electricvalue': { adding: '/add-device', ...home },
   '/fixedConsumption': { adding: '/add-device', ...home },
@@ -52,17 +54,17 @@ export function backTarget(path: string, flow: FlowState, by: BackControl): Back
   if (metername === '') return 'back'
   if (metername) {
     const addForm = path === `/openaddmeter/${metername}` || path === `/openaddappmeter/${metername}`
-    return addForm ? '/add-device' : ((targets[path]?.adding as `/${string}`) ?? 'back')
+    return addForm ? '/add-device' : (targets[path]?.adding ?? 'back')
   }
   if (path === '/openperson' && by === 'icon' && flow.noPhone) return 'stay'
-  if (!pointid) return (targets[path]?.none as `/${string}`) ?? 'back'
+  if (!pointid) return targets[path]?.none ?? 'back'
   if (path === `/detail${pointid}` || path === `/waterdetail${pointid}`) return '/home'
-  if (!type) return (targets[path]?.untyped as `/${string}`) ?? 'back'
+  if (!type) return targets[path]?.untyped ?? 'back'
 
   const target =
     path === '/banktest' ? paidFrom(flow) : path === '/watersearch' && by === 'icon' ? 'waterdetail' : targets[path]?.meter
   if (!target) return 'back'
-  return target.startsWith('/') ? (target as `/${string}`) : { name: target as ScreenName, params: { pointid, type } }
+  return target.startsWith('/') ? (target as Path) : { name: target as ScreenName, params: { pointid, type } }
 }
 
 /** The recharge page that a bank payment was started from. */

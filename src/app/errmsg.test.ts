@@ -28,6 +28,7 @@ test.each<[string, ServiceReply | undefined, RefusalTexts | undefined, string]>(
   ['a fixed text for unknown ones', { errmsg: 'Odd' }, { unknown: '处理失败', prefix: 'x' }, '处理失败'],
   ['the bank adds its words', { errmsg: 'NoAuth', errordetail: 'code 51 余额不足' }, { detail: 'after' }, '无权限  51 余额不足'],
   ['the bank has only words', { errmsg: 'Error', errordetail: '余额不足' }, { detail: 'after' }, '余额不足'],
+  ['the bank has none that are shown', { errmsg: 'Error', errordetail: 'Refused' }, { detail: 'after' }, 'Error'],
   [
     'words before reasons',
     { errmsg: 'NoAuth', errordetail: '余额不足' },

@@ -86,7 +86,7 @@ export function refusalText(reply: ServiceReply | undefined, texts: RefusalTexts
   if (detail === 'instead' && errordetail) return translated(prefix) + errordetail
   if (!errmsg) return translated(noCode)
   const added = detail === 'after' ? (errordetail ?? '').replace(/[A-Za-z]/g, '') : ''
-  if (detail === 'after' && errmsg === 'Error') return translated(prefix) + added
+  if (errmsg === 'Error' && added.trim()) return translated(prefix) + added
   if (unknown !== undefined && messageOf(errmsg, texts) === undefined)
     return typeof unknown === 'string' ? translated(unknown) : unknown(errmsg)
   return translated(prefix) + geterrmsg(errmsg, texts) + added
