@@ -92,7 +92,8 @@ async function take({ page, idle }, { screen, name, params = {}, stored = {}, ta
       { account, role, screen, params, stored },
     )
     await idle()
-    for (const text of tap) {
+    for (const written of tap) {
+      const text = await page.evaluate(async key => (await import('/src/app/i18n/global.ts')).lang(key), written)
       const control = page
         .getByRole('button', { name: text, exact: true })
         .or(page.getByText(text, { exact: true }))
