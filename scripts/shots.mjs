@@ -80,9 +80,10 @@ async function take({ page, idle }, { screen, name, params = {}, stored = {}, ta
   try {
     await page.evaluate(
       async ({ account, role, screen, params, stored }) => {
-        const [{ useStore }, { go }, { setItem, removeItem }] = await Promise.all(
-          ['store/index', 'router', 'storageHelper'].map(module => import(`/src/app/${module}.ts`)),
+        const [{ useStore }, { go }, { setItem, removeItem }, { toasts }] = await Promise.all(
+          ['store/index', 'router', 'storageHelper', 'common/toast'].map(module => import(`/src/app/${module}.ts`)),
         )
+        toasts.length = 0
         for (const key of ['pointid', 'type', 'metername', 'hzmetertype', 'noPhone', 'homeindex']) await removeItem(key)
         if (screen === 'SLogin') return go(screen)
         await useStore().AC_Login({ accountid: account, password: 'demo1234', jsCode: 9, devicetype: 0, cid: 'shots' })
