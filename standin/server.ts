@@ -45,9 +45,11 @@ export function standIns(): Plugin {
 
   const handle: Connect.NextHandleFunction = (request, response, next) => {
     const url = request.url ?? ''
-    if (roots.test(url)) answerCall(request, response).catch(next)
+    // That somebody left before the answer is no error: Vite would show it on every open page.
+    const fail = (error: unknown) => request.socket.destroyed || next(error)
+    if (roots.test(url)) answerCall(request, response).catch(fail)
     else if (!url.startsWith('/imgserver/')) next()
-    else answerPicture(decodeURIComponent(url.slice('/imgserver/'.length).split('?')[0]!), response).catch(next)
+    else answerPicture(decodeURIComponent(url.slice('/imgserver/'.length).split('?')[0]!), response).catch(fail)
   }
 
   return {
