@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { go } from '@/app/router'
 import { openScreen } from '../../../../tests/openScreen'
 import type { World } from '../../../../standin/service/world'
 
@@ -92,6 +93,20 @@ test('what cannot be saved says why and stays; so does what the service refuses'
   await expect.poll(() => app.save().then(() => app.saved().length), { timeout: 5000, interval: 500 }).toBe(2)
   await app.says('修改电表失败 ')
   expect(app.saved()[1]).toMatchObject({ metername: '新名' })
+})
+
+test('on a slow network a change is saved once, and nobody who has left is called back', async () => {
+  const app = await edit(ordinary)
+  const answer = app.hold('ManageService/updateMeter')
+  await app.save()
+  await app.pass(3000)
+  await app.save()
+  await go('noticelist')
+  answer()
+  await app.says('修改电表成功')
+  await app.pass(500)
+  await app.isAt('/noticelist')
+  expect(app.saved()).toHaveLength(1)
 })
 
 test('an apportion meter has no tenant and no warning', async () => {

@@ -20,6 +20,8 @@ test('the password changes once the present one is right', async () => {
   await app.type('密码:', 'demo1234')
   await app.tap('修 改')
   await app.says('密码修改成功')
+  await app.tap('修 改')
+  expect(app.sent('ModifyPassword')).toHaveLength(2)
   expect(app.world.accounts.find(({ accountid }) => accountid === 'landlord')!.password).toBe(' new one')
   await app.pass(1000)
   await app.isAt('/home')
