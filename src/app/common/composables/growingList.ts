@@ -34,6 +34,7 @@ export function useGrowingList<Row>({ load, firstSize = 10, step = 10, end, answ
   const total = ref(0)
   const size = ref(firstSize)
   const loaded = ref(false)
+  const failed = ref(false)
   const underWay = reactive<Record<Occasion, boolean>>({ load: false, refresh: false, more: false })
   const whileHere = useWhileHere()
   let latest = 0
@@ -50,7 +51,8 @@ export function useGrowingList<Row>({ load, firstSize = 10, step = 10, end, answ
     underWay[occasion] = false
     loaded.value = true
     if (reply === null) return
-    if (code(reply?.success) === 1) {
+    failed.value = code(reply?.success) !== 1
+    if (!failed.value) {
       rows.value = reply!.listitem ?? []
       total.value = code(reply!.TotalItemCount) ?? rows.value.length
     }
@@ -82,6 +84,8 @@ export function useGrowingList<Row>({ load, firstSize = 10, step = 10, end, answ
     size,
     /** The first request is over, however it went: before, an empty list isn't known to be empty. */
     loaded: computed(() => loaded.value),
+    /** The last request brought no rows to believe: without any, nobody knows whether there are some. */
+    failed: computed(() => failed.value),
     underWay: readonly(underWay),
     load: () => ask('load'),
     refresh: () => ask('refresh'),

@@ -5,10 +5,13 @@ import { code } from '@/app/util/code'
 
 export type Receiver = Pick<PushHistoryQuery, 'accountid' | 'cid'>
 
-/** Whose messages are shown: those of the account on this phone. Without a push client there are none. */
-export async function readReceiver(): Promise<Receiver | undefined> {
+/**
+ * Whose messages are shown: those of the account on this phone. null: without a push client there are none. undefined: the
+ * service hasn't told the account.
+ */
+export async function readReceiver(): Promise<Receiver | null | undefined> {
   const cid = await readItem('cid')
-  if (!cid) return undefined
+  if (!cid) return null
   const reply = await useStore().AC_AccountInfo({})
   return code(reply?.success) === 1 ? { accountid: reply!.value?.accountid ?? '', cid } : undefined
 }

@@ -32,6 +32,18 @@ test('a refused refresh says why and keeps the rows', async () => {
   await app.sees('A栋201')
 })
 
+test('who has no connection is not told that there are no meters', async () => {
+  const app = await open()
+  await app.sees('A栋201')
+  app.plan('ManageService/MeterList', null)
+  await app.tap('首 页')
+  await app.tap('充值缴费')
+  await app.sees(/^数据加载失败/)
+  app.unplan('ManageService/MeterList')
+  await app.pull()
+  await app.sees('A栋201')
+})
+
 test('a search applies until it is cleared', async () => {
   const app = await open({ pickDataIndex: '3', searchValue: '空调', searchType: '1' })
   await app.sees('A栋201空调')

@@ -50,7 +50,7 @@ test('a pull finds the messages that a broken connection withheld, whatever beco
   const app = await openScreen('noticelist', {}, { modules: { gtpush: { resetBadgeEx } } })
   app.plan('AuthService/AccountInfo', null)
   await go('warn')
-  await app.sees('暂时没有任何告警信息...')
+  await app.sees(/^数据加载失败/)
   expect(app.called.map(({ name }) => name)).toContain('gtpush.resetBadgeEx')
   app.unplan('AuthService/AccountInfo')
   await app.pull()
