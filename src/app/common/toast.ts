@@ -13,7 +13,7 @@ let count = 0
 const toRead = (text: string) => [...text].reduce((time, char) => time + (char > '\u2e80' ? 0.09 : 0.045), 0)
 
 /**
- * A short message in the middle of the screen: for a second unless told otherwise, but never gone before it can be read.
+ * A short message over the page: for a second unless told otherwise, but never gone before it can be read.
  * Several stand one below the other.
  */
 export function toast(text: string, seconds = 1) {
