@@ -64,6 +64,18 @@ test.each([
   await app.isAt('/home')
 })
 
+test('whoever taps again while the agreement is looked up is logged in once', async () => {
+  const app = await start('landlord')
+  const answer = app.hold('AuthService/ProtocolAgree')
+  await app.tap('登 录')
+  await app.says('登录成功')
+  await app.pass(3000)
+  document.querySelector('form')!.requestSubmit()
+  answer()
+  await app.isAt('/home')
+  expect(app.sent('AuthService/loginIn')).toHaveLength(1)
+})
+
 test('an admin logs in and stays: this app has no home for admins', async () => {
   const app = await start('admin')
   await app.tap('登 录')
