@@ -63,11 +63,13 @@ export const waterHistory = (scope: Scope): Method =>
     ),
   )
 
-/** What each electricity meter used in a period, or the one asked for, and their sum. */
+/** What each electricity meter used in a period, or the one asked for, and their sum. The month of one leaves out today. */
 export const energySums =
   (scope: Scope): Method =>
   (query, me, world) => {
-    const [from, to] = [readStamp(query.starttime), readStamp(query.endtime)]
+    const [from, end] = [readStamp(query.starttime), readStamp(query.endtime)]
+    const today = new Date(now().setHours(0, 0, 0, 0))
+    const to = query.pointid !== undefined && Number(query.datatype) === 2 && today < end ? today : end
     const meters = scope(world, me).filter(
       ({ pointid, devicetype }) => devicetype === 0 && (query.pointid === undefined || same(pointid, query.pointid)),
     )

@@ -1,5 +1,5 @@
 // This month's figures, as the dashboard of each role wants them.
-import { reactive } from 'vue'
+import { reactive, ref } from 'vue'
 import { toNormalFixed } from '@/app/filters'
 import { readReceiver } from '@/app/features/messages/receiver'
 import { Menutype } from '@/app/resources'
@@ -24,6 +24,7 @@ export function useFigures() {
     /** Until when the landlord's figures run: "2026-05", "04", "10:30". */
     asOf: undefined as { month: string; day: string; time: string } | undefined,
   })
+  const loading = ref(true)
   const [starttime, endtime] = getFullMonth()
   const month = { starttime, endtime }
 
@@ -64,12 +65,13 @@ export function useFigures() {
 
   return {
     figures,
+    /** Figures of the role are still on their way. */
+    loading,
     loadMessages,
-    load(role: number) {
-      void loadCounts(role)
-      if (role === Menutype.Landlord) return void loadLandlordFigures(role)
-      void loadEnergy(role)
-      void loadMoney(role)
+    async load(role: number) {
+      const month = role === Menutype.Landlord ? [loadLandlordFigures(role)] : [loadEnergy(role), loadMoney(role)]
+      await Promise.all([loadCounts(role), ...month])
+      loading.value = false
     },
   }
 }
