@@ -20,6 +20,9 @@ export function useMeter(kind: RechargeKind, pointid: Id) {
   async function read() {
     const role = await whileHere(readRole())
     if (role === null) return
+    // A payment may have changed both. Were the old figures to outlive a failed reading, people would pay twice.
+    meter.value = { ...meter.value, enablevalue: undefined }
+    fees.value = noFees
     void readMeter(role)
     readFees(role)
     if (kind.needsRight(role)) void readRight()

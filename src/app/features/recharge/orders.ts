@@ -4,8 +4,7 @@ import type { RechargeRequest } from '@/app/records/recharge'
 import { type Fees, leastFee } from './amounts'
 
 export interface Purchase {
-  /** Of the meter as it was read; none when that failed. */
-  pointid?: Id
+  pointid: Id
   /** As it was typed, or the number on a button. */
   money: Amount
   fees: Fees

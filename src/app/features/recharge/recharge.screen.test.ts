@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { go } from '@/app/router'
 import { pay } from '../../../../standin/service/orders'
 import { openScreen } from '../../../../tests/openScreen'
 
@@ -32,10 +33,17 @@ test('a tenant pays by Alipay, with the shared costs, and reads the token', asyn
   await app.sees(`(充值成功！)电费充值 A栋201`)
   await app.sees(order.tasks[0]!.token!)
 
-  // What has been paid isn't asked for again.
+  // What has been paid isn't asked for again, even when nothing can be read anew.
+  app.plan('TenantService/MeterDetail', null)
+  app.plan('TenantService/MeterApportionList', null)
+  await app.tap('关闭')
+  await app.sees(/^实际付款： ?100元$/)
+  await app.misses('86.42kWh')
+
+  app.unplan('TenantService/MeterDetail')
+  app.raise('payResultBack')
   await app.tap('关闭')
   await app.sees('204.07kWh')
-  await app.sees('100元')
 })
 
 test('an order that is still out is neither sent again nor left behind', async () => {
@@ -176,6 +184,16 @@ test('a tenant buys water; the phone app must know Alipay', async () => {
   pay(app.world, app.world.orders.at(-1)!)
   app.raise('payResultBack')
   await app.sees('水价：4.5元/吨')
+})
+
+test('whoever is faster than the network still pays for the right meter', async () => {
+  const app = await openScreen('home', {}, { role: 22 })
+  app.hold('TenantService/WaterMeterDetail')
+  await go('waterpay', { pointid: 1070 })
+  await app.tap('50元')
+  await payByAlipay(app)
+  await inAlipay(app)
+  expect(app.sent('TenantService/WaterRecharge')).toMatchObject([{ pointid: 1070 }])
 })
 
 test('the older page takes rent along, and leaves the amount as it was typed', async () => {
