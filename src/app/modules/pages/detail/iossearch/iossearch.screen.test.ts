@@ -48,9 +48,19 @@ test('a token keyed in by hand is confirmed after the tick, which stays for the 
   await app.says('token记录更新失败')
 })
 
+test('a token on show outlives a failed refresh', async () => {
+  const app = await openScreen('iossearch', { pointid: ids.wifi }, { world: ask('A栋201', { token: '12345678901234567890' }) })
+  await app.sees('12345678901234567890')
+  app.plan('TaskList', null)
+  await app.tap('刷 新')
+  await app.sees('数据加载失败')
+  await app.sees('12345678901234567890')
+})
+
 test('records can be read again though the service did not tell of the meter', async () => {
   const app = await openScreen('iossearch', { pointid: 7 })
   await app.says('无此表 ')
+  await app.sees('数据加载失败')
   await app.tap('刷 新')
   await expect.poll(() => app.sent('TaskList')).toMatchObject([{ pointidlist: [7] }])
 })
