@@ -30,6 +30,16 @@ test('tells each change as it comes, and once that editing has ended', async () 
   expect(done).toEqual(['6225 8'])
 })
 
+test('the comma of some number keyboards is a point', async () => {
+  const price = ref('')
+  mount(() =>
+    h(TextField, { type: 'number', modelValue: price.value, 'onUpdate:modelValue': text => (price.value = text as string) }),
+  )
+  await page.getByRole('textbox').fill('0,85')
+  expect(price.value).toBe('0.85')
+  await expect.element(page.getByRole('textbox')).toHaveValue('0.85')
+})
+
 test('a remark is taken over by the confirm button only', async () => {
   const remark = ref('二楼')
   mount(() => h(RemarkRow, { modelValue: remark.value, 'onUpdate:modelValue': text => (remark.value = text!) }))
