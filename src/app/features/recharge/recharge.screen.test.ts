@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { userEvent } from 'vitest/browser'
 import { go } from '@/app/router'
 import { pay } from '../../../../standin/service/orders'
 import { openScreen } from '../../../../tests/openScreen'
@@ -54,7 +55,9 @@ test('an order that is still out is neither sent again nor left behind', async (
   await vi.waitFor(() => expect(app.sent('TenantService/Recharge')).toHaveLength(1))
   app.raise('androidback')
   await app.pass(12_000)
-  app.raise('androidback')
+  // Beside the sheet, on the title bar.
+  await userEvent.click(document.querySelector('.shade')!, { position: { x: 30, y: 20 } })
+  await app.sees('支付方式')
   await app.tap('立即缴费')
   await app.pass(5000)
   await app.says('充值失败! ')
@@ -144,6 +147,7 @@ test('a payment by card is handed over to the card pages', async () => {
   await app.sees('8.5元')
   await app.type('充值金额：', '12.345')
   await app.tap('立即缴费')
+  await app.tap('银行卡')
   await app.tap('立即缴费')
   await app.isAt('/paymentcardlist')
   const [late, first] = app.world.fees.filter(({ pointid, payrecordid }) => pointid === 1046 && !payrecordid).reverse()
