@@ -199,8 +199,10 @@ function search(text: string | RegExp, purpose: 'tap' | 'type' | 'see'): Element
     [element.getAttribute('aria-label'), element.getAttribute('placeholder'), (element as HTMLElement).innerText].some(matches) ||
     [...((element as HTMLInputElement).labels ?? [])].some(label => matches(label.innerText))
 
-  // What lies on top comes first: a dialog, a sheet.
-  const layers = [...document.querySelectorAll('[role=dialog], .van-popup')].filter(visible).reverse()
+  // What lies on top comes first: a dialog, a sheet. One that is just coming is waited for, as its first frame is transparent.
+  const over = [...document.querySelectorAll('[role=dialog], .van-popup')].filter(layer => layer.getClientRects().length)
+  if (purpose !== 'see' && !over.every(visible)) return undefined
+  const layers = over.filter(visible).reverse()
   for (const layer of [...layers, document.body]) {
     const all = (selector: string) => [...layer.querySelectorAll(selector)].filter(visible)
     const direct = purpose === 'type' ? all(typeable) : purpose === 'tap' ? all(tappable) : []
