@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { toast } from '@/app/common/toast'
 import { openScreen } from './openScreen'
 
 test('an English phone is greeted in English and may choose its server', async () => {
@@ -75,4 +76,14 @@ test('a screen that is not built yet says so', async () => {
   const app = await openScreen('Test1', { a: '1/2', b: '?' })
   await app.sees('页面正在建设中，敬请期待……')
   await app.isAt('/test1/1/2/?')
+})
+
+test('what is said at once stands together, until a tap brings another answer', async () => {
+  const app = await openScreen('passwordmodify')
+  const said = () => document.querySelector('[role=status][aria-live]')!.textContent
+  toast('刷新失败', 9)
+  toast('无权限', 9)
+  await expect.poll(said).toBe('刷新失败无权限')
+  await app.tap('修 改')
+  await expect.poll(said).toBe('旧密码不能为空！')
 })

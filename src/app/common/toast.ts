@@ -3,6 +3,8 @@ import { reactive } from 'vue'
 interface Toast {
   id: number
   text: string
+  /** The user has gone on since. */
+  past?: boolean
 }
 
 /** The messages on show, the latest last. */
@@ -14,13 +16,11 @@ const toRead = (text: string) => [...text].reduce((time, char) => time + (char >
 
 /**
  * A short message over the page: for a second unless told otherwise, but never gone before it can be read.
- * Several stand one below the other.
+ * Several stand one below the other; what was said before the user's latest tap makes way for what is said after it.
  */
 export function toast(text: string, seconds = 1) {
-  const same = toasts.findIndex(shown => shown.text === text)
-  if (same >= 0) toasts.splice(same, 1)
   const id = ++count
-  toasts.push({ id, text })
+  toasts.splice(0, toasts.length, ...toasts.filter(shown => !shown.past && shown.text !== text), { id, text })
   setTimeout(
     () => {
       const at = toasts.findIndex(shown => shown.id === id)
