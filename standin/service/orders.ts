@@ -9,7 +9,7 @@ const [alipay, bankCard, virtual] = [1, 2, 128] as const
 /** A token holds no more than this, in kWh or m³: a large recharge comes in several. */
 const mostPerToken = 2000
 
-export const totalOf = ({ info }: Order) => cents(info.money + info.apmoney + info.mrent + info.othermoney)
+const totalOf = ({ info }: Order) => cents(info.money + info.apmoney + info.mrent + info.othermoney)
 
 export function createOrder(
   world: World,

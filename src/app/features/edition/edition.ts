@@ -2,7 +2,8 @@
 import { environment } from '@/app/environment'
 import { setServerRoot } from '@/app/httpClient'
 import { switchLang } from '@/app/i18n/global'
-import { setItem } from '@/app/storageHelper'
+import { readItem, setItem } from '@/app/storageHelper'
+import { code } from '@/app/util/code'
 import { native } from '@/host'
 
 export const Edition = { Domestic: 1, Abroad: 2 } as const
@@ -14,6 +15,9 @@ export function editionFor(locale: string): { language: 'zh' | 'en'; edition: Ed
   const language = !locale || has('-Hans', '-CN') ? 'zh' : 'en'
   return { language, edition: language === 'zh' && !has('-HK', '-TW', '-MO') ? Edition.Domestic : Edition.Abroad }
 }
+
+/** The edition in use, or null before the first start has chosen one. */
+export const readEdition = async () => code(await readItem('abroadVersion'))
 
 /** Sends every later request to the edition's server and tells the phone. */
 export function useEdition(edition: EditionCode) {

@@ -1,8 +1,7 @@
 // The two forms that change an electricity meter.
-import { Edition } from '@/app/features/edition/edition'
+import { Edition, readEdition } from '@/app/features/edition/edition'
 import { joinAddress, splitAddress } from '@/app/features/places/address'
 import type { MeterRecord, MeterUpdateRequest } from '@/app/records/meter'
-import { readItem } from '@/app/storageHelper'
 import { code } from '@/app/util/code'
 import { askAreaCodes, askFixedModes, timeZones } from './choices'
 import {
@@ -63,7 +62,7 @@ export const meterEdit: MeterEdit = {
   ],
   async opening(form) {
     void askAreaCodes().then(codes => (form.areaCodes = codes ?? []))
-    form.edition = code(await readItem('abroadVersion'))
+    form.edition = await readEdition()
   },
   takeOver(form, meter) {
     const addresscode = meter.addresscode ?? ''

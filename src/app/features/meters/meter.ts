@@ -2,12 +2,12 @@
 import { reactive } from 'vue'
 import { useWhileHere } from '@/app/common/composables/whileHere'
 import { toastRefusal } from '@/app/errmsg'
-import { Edition, type EditionCode } from '@/app/features/edition/edition'
+import { Edition, type EditionCode, readEdition } from '@/app/features/edition/edition'
 import { readRole } from '@/app/features/roles/roles'
 import type { Code } from '@/app/records/common'
 import type { MeterRecord } from '@/app/records/meter'
 import { useParams } from '@/app/router'
-import { readItem, setItem } from '@/app/storageHelper'
+import { setItem } from '@/app/storageHelper'
 import { code } from '@/app/util/code'
 import type { MeterPageKind } from './pages'
 
@@ -39,7 +39,7 @@ export function useMeter(kind: MeterPageKind) {
     },
   })
 
-  void readItem('abroadVersion').then(edition => code(edition) === Edition.Abroad && (meter.edition = Edition.Abroad))
+  void readEdition().then(edition => edition === Edition.Abroad && (meter.edition = edition))
   void meter.load()
   return meter
 }
