@@ -27,7 +27,7 @@ const account = options.account ?? { 15: 'admin', 20: 'dealer', 21: 'landlord', 
 const server = await createServer({ server: { port: 0, hmr: false, watch: null }, logLevel: 'error' })
 await server.listen()
 const { routes } = await server.ssrLoadModule('/src/app/routes.ts')
-const { shots } = await server.ssrLoadModule('/tests/shots.ts')
+const { shots } = await server.ssrLoadModule('/tests/shots/index.ts')
 
 const built = new Set(readdirSync('src/app/modules/pages', { recursive: true }).map(file => String(file).replaceAll('\\', '/')))
 const list = routes

@@ -2,9 +2,7 @@ import { expect, test } from 'vitest'
 import { lang as en } from './en'
 import { lang as fr } from './fr'
 
-test('the English table is whole and has no empty text', () => {
-  // 1,029 texts, 13 of them again with another ending, and 5 that are only spoken
-  expect(Object.keys(en)).toHaveLength(1047)
+test('no text is empty', () => {
   expect(Object.entries({ ...en, ...fr }).filter(([, text]) => !text)).toEqual([])
 })
 

@@ -1,20 +1,7 @@
-// How each screen is opened for its picture (`npm run shots`). A screen that isn't listed is opened without parameters.
-import type { ScreenName } from '@/app/routes'
+// Screens without a subject of their own, and all that were there first.
+import type { Shots } from './index'
 
-export interface Shot {
-  /** "{origin}" stands for the address of the stand-ins. */
-  params?: Record<string, unknown>
-  /** Left in the phone's storage before. */
-  stored?: Record<string, string>
-  /** Tapped before the picture is taken, one after the other: texts or labels. */
-  tap?: string[]
-  /** Only for this role. */
-  role?: 21 | 22
-  /** Tells pictures of one screen apart. */
-  name?: string
-}
-
-export const shots: Partial<Record<ScreenName, Shot[]>> = {
+export const shots: Shots = {
   verificationAccount: [{ params: { reqaccountid: 'tenant', requestid: '1' } }],
   resetPassword: [{ params: { reqaccountid: 'tenant', requestid: '1', requestcode: '1' } }],
   agree: [{}, { name: 'dealer', stored: { menutype: '20' } }],
