@@ -1,0 +1,22 @@
+// How each screen is opened for its picture (`npm run shots`): a file for each subject, put together. A screen that isn't
+// listed is opened without parameters.
+import type { ScreenName } from '@/app/routes'
+
+export interface Shot {
+  /** "{origin}" stands for the address of the stand-ins. */
+  params?: Record<string, unknown>
+  /** Left in the phone's storage before. */
+  stored?: Record<string, string>
+  /** Tapped before the picture is taken, one after the other: texts or labels. */
+  tap?: string[]
+  /** Only for this role. */
+  role?: 21 | 22
+  /** Tells pictures of one screen apart. */
+  name?: string
+}
+
+export type Shots = Partial<Record<ScreenName, Shot[]>>
+
+const files = import.meta.glob<Shots>(['./*.ts', '!./index.ts'], { eager: true, import: 'shots' })
+
+export const shots: Shots = Object.assign({}, ...Object.values(files))
