@@ -2,7 +2,7 @@
 import { gzipSync } from 'node:zlib'
 import { build } from 'vite'
 
-const limit = 130
+const limit = 80
 const { output } = await build({ logLevel: 'error', build: { write: false } })
 const chunks = new Map(output.filter(({ type }) => type === 'chunk').map(chunk => [chunk.fileName, chunk]))
 const assets = new Map(output.filter(({ type }) => type === 'asset').map(asset => [asset.fileName, asset]))

@@ -35,5 +35,6 @@ test.each<[string, ServiceReply | undefined, RefusalTexts | undefined, string]>(
     { detail: 'instead', prefix: '充值失败! ' },
     '充值失败! 余额不足',
   ],
+  ['words that are a number', { errmsg: 51, errordetail: 12 } as object, { detail: 'after' }, '5112'],
   ['no answer has a text', undefined, { noReply: '请求失败!' }, '请求失败!'],
 ])('%s', (_, reply, texts, expected) => expect(refusalText(reply, texts)).toBe(expected))

@@ -85,7 +85,7 @@ export function refusalText(reply: ServiceReply | undefined, texts: RefusalTexts
   const { errmsg, errordetail } = reply
   if (detail === 'instead' && errordetail) return translated(prefix) + errordetail
   if (!errmsg) return translated(noCode)
-  const added = detail === 'after' ? (errordetail ?? '').replace(/[A-Za-z]/g, '') : ''
+  const added = detail === 'after' ? String(errordetail ?? '').replace(/[A-Za-z]/g, '') : ''
   if (errmsg === 'Error' && added.trim()) return translated(prefix) + added
   if (unknown !== undefined && messageOf(errmsg, texts) === undefined)
     return typeof unknown === 'string' ? translated(unknown) : unknown(errmsg)

@@ -1,7 +1,6 @@
 // The way to the service. A request goes out through the phone's own fetch; the reply is taken out of its envelope.
 // Whatever goes wrong (no connection, no answer within 15 s, a refusal of the server, a body that is no envelope)
 // comes back as nothing at all: `undefined`. Screens need to know only that.
-import axios, { AxiosHeaders, type AxiosAdapter, type AxiosResponse } from 'axios'
 import { fetch, type HostReply, type HostRequest } from '@/host'
 import { environment } from './environment'
 import { getItem } from './storageHelper'
@@ -14,44 +13,27 @@ const ask = (request: HostRequest) =>
     const silence = setTimeout(resolve, timeout + 1000)
     fetch({ ...request, timeout, type: 'json' }, reply => {
       clearTimeout(silence)
+      dropGaps(reply?.data)
       resolve(reply)
     })
   })
 
-const overHost: AxiosAdapter = async config => {
-  const reply = await ask({
-    method: config.method!.toUpperCase(),
-    url: axios.getUri(config),
-    headers: AxiosHeaders.from(config.headers).toJSON() as Record<string, string>,
-    body: config.data,
-  })
-  if (!reply?.ok) throw new Error(reply?.statusText)
-  return { ...reply, config, headers: {} } as AxiosResponse
+/** A list may come with a `null` among its rows. Dropped here, it breaks no screen. */
+function dropGaps(data: unknown) {
+  if (typeof data !== 'object' || data === null) return
+  if (Array.isArray(data)) for (let at = data.length; at--;) if (data[at] === null) data.splice(at, 1)
+  Object.values(data).forEach(dropGaps)
 }
 
-export const http = axios.create({
-  baseURL: environment.HOSTHOME,
-  adapter: overHost,
-  headers: { common: { Accept: 'application/json' } },
-})
+let root: string = environment.HOSTHOME
+export const setServerRoot = (address: string) => void (root = address)
 
 /** Sent with every request until the next login empties them. */
-const common = http.defaults.headers.common as Record<string, string>
+let common: Record<string, string> = {}
 export const commonHeaders = {
   set: (headers: Record<string, string>) => void Object.assign(common, headers),
-  clear: () => Object.keys(common).forEach(name => delete common[name]),
+  clear: () => void (common = {}),
 }
-
-export const setServerRoot = (root: string) => void (http.defaults.baseURL = root)
-
-/** The stored login token goes with every request; the request waits until the phone has looked for one. */
-http.interceptors.request.use(async config => {
-  await getItem('token').then(
-    token => config.headers.set('HTTP_ACCESS_TOKEN', token),
-    () => undefined,
-  )
-  return config
-})
 
 interface ReplyEnvelope {
   code?: number | string
@@ -59,14 +41,22 @@ interface ReplyEnvelope {
   msg?: string
 }
 
-export async function post<Reply>(path: string, record?: object): Promise<Reply | undefined> {
-  try {
-    const { status, data: envelope } = await http.post<ReplyEnvelope | undefined>(path || '/', record)
-    if (status !== 200 || Number(envelope?.code) !== 200) return undefined
-    return (envelope!.data ?? undefined) as Reply | undefined
-  } catch {
-    return undefined
-  }
+/**
+ * Posts a record to a path below the server's root or to an address of its own. The stored login token goes along, and the
+ * request waits until the phone has looked for one; a login itself goes `withoutToken`, as the stored one may be another's.
+ */
+export async function post<Reply>(path: string, record?: object, { withoutToken = false } = {}): Promise<Reply | undefined> {
+  const url = /^https?:/.test(path) ? path : `${root}/${path}`
+  const headers: Record<string, string> = { Accept: 'application/json', ...common }
+  const body = record && JSON.stringify(record)
+  if (body) headers['Content-Type'] = 'application/json'
+  const token = withoutToken ? undefined : await getItem('token').catch(() => undefined)
+  if (token !== undefined) headers.HTTP_ACCESS_TOKEN = token
+
+  const reply = await ask({ method: 'POST', url, headers, body }).catch(() => undefined)
+  const envelope = reply?.data as ReplyEnvelope | undefined
+  if (!reply?.ok || reply.status !== 200 || Number(envelope?.code) !== 200) return undefined
+  return (envelope!.data ?? undefined) as Reply | undefined
 }
 
 /** A GET to a side server: no token, no headers, no envelope. Fails with the status text when the reply is not ok. */

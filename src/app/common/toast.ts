@@ -18,8 +18,10 @@ const toRead = (text: string) => [...text].reduce((time, char) => time + (char >
  * A short message over the page: for a second unless told otherwise, but never gone before it can be read.
  * Several stand one below the other; what was said before the user's latest tap makes way for what is said after it.
  */
-export function toast(text: string, seconds = 1) {
+export function toast(message: string, seconds = 1) {
   const id = ++count
+  // The service gives a number for a reason at times.
+  const text = String(message)
   toasts.splice(0, toasts.length, ...toasts.filter(shown => !shown.past && shown.text !== text), { id, text })
   setTimeout(
     () => {

@@ -69,7 +69,7 @@ export function session() {
     async AC_Login(request: LoginRequest): Promise<string | undefined> {
       commonHeaders.clear()
       commonHeaders.set({ HTTP_ACCESS_TOKEN: '' })
-      const reply = await post<LoginReply>('service/razovazi/AuthService/loginIn', request)
+      const reply = await post<LoginReply>('service/razovazi/AuthService/loginIn', request, { withoutToken: true })
       if (!reply) {
         toast('服务不可用,初始化失败.', 3)
         hold('')

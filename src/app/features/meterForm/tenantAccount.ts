@@ -8,8 +8,8 @@ export interface TenantPhone {
 
 const mainland = '86'
 
-export function phoneOf(account: string | null | undefined): TenantPhone {
-  const [areaCode = '', phone] = (account ?? '').split('_')
+export function phoneOf(account: string | number | null | undefined): TenantPhone {
+  const [areaCode = '', phone] = String(account ?? '').split('_')
   return phone === undefined ? { areaCode: mainland, phone: areaCode } : { areaCode, phone }
 }
 

@@ -10,8 +10,8 @@ export interface AddressRows {
   broken: boolean
 }
 
-export function splitAddress(stored: string | null | undefined): AddressRows {
-  const address = stored ?? ''
+export function splitAddress(stored: string | number | null | undefined): AddressRows {
+  const address = String(stored ?? '')
   if (!address.includes('/') || address.startsWith('/')) return { city: '', region: '', detail: address, broken: false }
   const [province, city, district, ...detail] = address.split('/')
   if (!district) return { city: '', region: '', detail: '', broken: true }
