@@ -2,7 +2,7 @@
 import { energyHistory, energySums, waterHistory } from './energy'
 import { moneyOf, moneySum, received } from './orders'
 import { done, type Service } from './reply'
-import { owned } from './scope'
+import { owned, waterOf } from './scope'
 import { stamp } from './world'
 
 const PointEnergyStatistics = energySums(owned)
@@ -11,7 +11,7 @@ export const AnalyseDataService: Service = {
   PointEnergyStatistics,
   AccountPointEnergyStatistics: PointEnergyStatistics,
   getPointEnergyList: energyHistory(owned),
-  WaterMeterDataList: waterHistory(owned),
+  WaterMeterDataList: waterHistory(waterOf(owned)),
   MonthTotalMoney: moneySum(received),
 
   LandlordIndexData(query, me, world) {

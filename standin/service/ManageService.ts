@@ -3,7 +3,7 @@ import { addMeter, deleteMeter, updateMeter } from './meterForms'
 import { counts, meterDetail, meterEasyList, meterList, tenantsOf } from './meters'
 import { feeList } from './orders'
 import { list, type Service } from './reply'
-import { owned } from './scope'
+import { owned, waterOf } from './scope'
 import { clearFees, updateApportion } from './sharedCosts'
 import { addPrice, delPrice, fixModes, priceEasyList, priceList, priceValueLimit, updatePrice } from './tariffs'
 
@@ -17,14 +17,14 @@ export const ManageService: Service = {
   MeterDetail: meterDetail(owned),
   MeterEasyList: meterEasyList,
   addMeter: addMeter(electricity),
-  updateMeter,
-  delMeter: deleteMeter,
+  updateMeter: updateMeter(owned),
+  delMeter: deleteMeter(owned),
 
   WaterMeterList: meterList(owned, water),
-  WaterMeterDetail: meterDetail(owned),
+  WaterMeterDetail: meterDetail(waterOf(owned)),
   addWaterMeter: addMeter(water),
-  updateWaterMeter: updateMeter,
-  delWaterMeter: deleteMeter,
+  updateWaterMeter: updateMeter(waterOf(owned)),
+  delWaterMeter: deleteMeter(waterOf(owned)),
 
   ApportionHistory: feeList(owned),
   updateApportion,

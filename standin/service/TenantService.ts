@@ -5,7 +5,7 @@ import { alipayBills, feeList, moneySum, ordered, orderRecharge, payResult } fro
 import { relayRecords } from './relays'
 import { counted, type Service } from './reply'
 import { roomList } from './rooms'
-import { rented } from './scope'
+import { rented, waterOf } from './scope'
 import { setParameter, taskList, tenantCommands } from './tasks'
 
 export const TenantService: Service = {
@@ -13,13 +13,13 @@ export const TenantService: Service = {
   MeterList: meterList(rented, 0),
   MeterDetail: meterDetail(rented),
   WaterMeterList: meterList(rented, 1),
-  WaterMeterDetail: meterDetail(rented),
+  WaterMeterDetail: meterDetail(waterOf(rented)),
   MeterApportionList: feeList(rented),
   RoomList: roomList(rented),
 
   PointEnergyStatistics: energySums(rented),
   PointEnergyList: energyHistory(rented),
-  WaterMeterDataList: waterHistory(rented),
+  WaterMeterDataList: waterHistory(waterOf(rented)),
   callInstant: callInstant(rented),
 
   setParameter: setParameter(rented, tenantCommands),

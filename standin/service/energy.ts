@@ -3,6 +3,7 @@
 import { done, list, refused, same, type Method } from './reply'
 import { aboutMeter, type Scope } from './scope'
 import { byText } from './meters'
+import { recharge } from './tasks'
 import { cents, now, readStamp, stamp, type Meter } from './world'
 
 /** How a day's use spreads over its hours: little at night, most in the evening. */
@@ -47,21 +48,23 @@ export const energyHistory = (scope: Scope): Method =>
     ),
   )
 
-/** Water meters tell what they have counted and what remains. */
+/** Water meters tell what they had counted and what remained, the latest reading first. */
 export const waterHistory = (scope: Scope): Method =>
-  aboutMeter(scope, (meter, query) =>
-    list(
-      intervals(query).map(({ from }) => {
-        const since = used(meter, from, now())
-        return {
-          datatime: stamp(from),
-          totalvalue: cents(meter.totalvalue - since),
-          minflow: cents(Number(meter.enablevalue) + since),
-        }
-      }),
-      query,
-    ),
-  )
+  aboutMeter(scope, (meter, query, _, world) => {
+    const bought = (since: Date) =>
+      world.tasks
+        .filter(task => task.pointid === meter.pointid && task.tokentype === recharge && task.asked >= since.getTime())
+        .reduce((sum, { kwh }) => sum + Number(kwh), 0)
+    const readings = intervals(query).map(({ from }) => {
+      const since = used(meter, from, now())
+      return {
+        datatime: stamp(from),
+        totalvalue: cents(meter.totalvalue - since),
+        minflow: meter.enablevalue === null ? null : cents(Math.max(0, meter.enablevalue + since - bought(from))),
+      }
+    })
+    return list(readings.reverse(), query)
+  })
 
 /** What each electricity meter used in a period, or the one asked for, and their sum. The month of one leaves out today. */
 export const energySums =

@@ -1,6 +1,6 @@
 // New, changed and deleted meters.
 import { done, refused, same, type Method } from './reply'
-import { aboutMeter, kindOfNumber, owned } from './scope'
+import { aboutMeter, kindOfNumber, type Scope } from './scope'
 import { shareCost } from './sharedCosts'
 import { addTask, register } from './tasks'
 import { newId, stamp, type Meter, type World } from './world'
@@ -56,14 +56,16 @@ function changes(form: Record<string, any>): Partial<Meter> {
   return { ...Object.fromEntries(sent), ...(form.username !== undefined && { useraccountid: form.username || null }) }
 }
 
-export const updateMeter = aboutMeter(owned, (meter, form, _, world) => {
-  if (form.metername === '') return refused('ParamError')
-  if (form.priceid !== undefined && !hasTariff(world, meter.landlord, meter.devicetype, form.priceid)) return refused('NoPrice')
-  Object.assign(meter, changes(form))
-  return done()
-})
+export const updateMeter = (scope: Scope) =>
+  aboutMeter(scope, (meter, form, _, world) => {
+    if (form.metername === '') return refused('ParamError')
+    if (form.priceid !== undefined && !hasTariff(world, meter.landlord, meter.devicetype, form.priceid)) return refused('NoPrice')
+    Object.assign(meter, changes(form))
+    return done()
+  })
 
-export const deleteMeter = aboutMeter(owned, (meter, _, __, world) => {
-  world.meters.splice(world.meters.indexOf(meter), 1)
-  return done()
-})
+export const deleteMeter = (scope: Scope) =>
+  aboutMeter(scope, (meter, _, __, world) => {
+    world.meters.splice(world.meters.indexOf(meter), 1)
+    return done()
+  })

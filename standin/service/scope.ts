@@ -12,6 +12,12 @@ export const owned: Scope = (world, me) =>
 /** Those that the tenant uses. */
 export const rented: Scope = (world, me) => world.meters.filter(meter => isTenantOf(me, meter))
 
+/** For calls that know no other meters. */
+export const waterOf =
+  (scope: Scope): Scope =>
+  (world, me) =>
+    scope(world, me).filter(({ devicetype }) => devicetype === 1)
+
 /** For calls that don't say in which role they are made. */
 export const known: Scope = (world, me) => [...new Set([...owned(world, me), ...rented(world, me)])]
 

@@ -150,6 +150,23 @@ test('a new meter stands in the list and can be changed and deleted', () => {
   expect(listed()).toEqual([])
 })
 
+test("a water meter's readings agree with its recharges, and water calls know no other meters", () => {
+  const call = as('landlord')
+  const { pointid } = named('A栋203水表')
+  const period = { datatype: 2, starttime: '2026-05-01 00:00:00', endtime: '2026-05-31 23:59:59', pageSize: 31, pageNum: 1 }
+  const days = call('AnalyseDataService/WaterMeterDataList', { ...period, pointid }).listitem
+  expect(days).toHaveLength(20)
+  expect([days[0].datatime, days.at(-1).datatime]).toEqual(['2026-05-20 00:00:00', '2026-05-01 00:00:00'])
+  const [{ asked, kwh }] = call('TaskDataService/TaskList', { pointidlist: [pointid] }).listitem
+  expect(asked).toBeGreaterThan(new Date(2026, 4, 1).getTime())
+  const used = days[0].totalvalue - days.at(-1).totalvalue
+  expect(days[0].minflow).toBeCloseTo(days.at(-1).minflow - used + kwh)
+
+  const other = named('A栋201').pointid
+  for (const path of ['WaterMeterDetail', 'updateWaterMeter', 'delWaterMeter'])
+    expect(call(`ManageService/${path}`, { pointid: other }).errmsg, path).toBe('NoMeter')
+})
+
 test('a large recharge comes in several tokens, which add up', () => {
   const call = as('landlord')
   const { pointid, enablevalue } = named('A栋202')

@@ -41,12 +41,17 @@ const electricity: Row[] = [
   { name: 'B栋楼道灯', meterno: '43190000002', tariff: '公共用电', more: { type: 9, daily: 6 } },
 ]
 
+// prettier-ignore
 const water: Row[] = [
   { name: 'A栋201水表', meterno: '50020000201', tenant: '李娜', more: { enablevalue: 6.35 } },
   { name: 'A栋202水表', meterno: '50020000202', tenant: '王俊杰', more: { enablevalue: 2.1 } },
   { name: 'A栋203水表', meterno: '50020000203', tenant: '赵敏', more: { enablevalue: 11.8, canfake: 1 } },
   { name: 'A栋301水表', meterno: '50020000301', tenant: '周婷', more: { enablevalue: null, mstatus: 0 } },
   { name: 'B栋101水表', meterno: '50020000101', tenant: '沈佳怡', more: { enablevalue: 4.02 } },
+  // Abroad, an empty room, and the house's own, which several rooms share.
+  { name: 'B栋203水表', meterno: '50020000208', tenant: 'Emily Wong', more: { enablevalue: 3, installaddress: '弥敦道100号B栋203', addresscode: null, timezone: null } },
+  { name: 'B栋301水表', meterno: '50020000305', more: { enablevalue: 0 } },
+  { name: 'A栋公共水表', meterno: '50020000001', tariff: '商铺水价', more: { type: 9, daily: 1.2 } },
 ]
 
 const elsewhere: Row[] = [

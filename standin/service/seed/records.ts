@@ -14,6 +14,8 @@ export function addFees(world: World) {
   // This month's is not worked out yet.
   const shares: Share[] = [[2, 12.36], [1, 8.5], [0, null]] // prettier-ignore
   shareAmong(world, named(world, 'A栋公共照明'), inA, shares)
+  // Nothing has been shared out yet.
+  shareAmong(world, named(world, 'A栋公共水表'), inA, [])
   // Too little to be asked for.
   shareAmong(world, named(world, 'B栋楼道灯'), [named(world, 'B栋101'), named(world, 'B栋102')], [[1, 0.05]])
 }
@@ -76,6 +78,9 @@ export function addCommands(world: World) {
   command('A栋203', hours / 2, 3, { ...done, price: 5000, excret: 0, notes: 'ERROR145' })
   command('A栋302', hours / 2, 3, { ...done, price: 4000, excret: null, notes: null })
   command('A栋401', hours / 2, 5, { optstatus: 9, excret: 9 })
+  command('A栋201水表', 190 * days, 2, done)
+  command('A栋201水表', 75 * days, 6, { ...done, excret: 0 })
+  command('A栋201水表', 74 * days, 6, done)
   // Somebody has to key it in.
   command('A栋301', 20 * days, 3, { price: 6000, optstatus: 9, excret: 9 })
   // Waits, as the meter is offline.
