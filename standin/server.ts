@@ -24,12 +24,14 @@ export function standIns(): Plugin {
 
   const answerCall = async (request: IncomingMessage, response: ServerResponse) => {
     const { service } = await standing()
-    const { status, body } = service.answer({
+    const reply = service.answer({
       method: request.method ?? 'GET',
       path: request.url!,
       headers: request.headers as Record<string, string>,
       body: await read(request),
     })
+    if (!reply) return
+    const { status, body } = reply
     const text = typeof body === 'string'
     response.statusCode = status
     response.setHeader('Content-Type', text ? 'text/html; charset=utf-8' : 'application/json; charset=utf-8')

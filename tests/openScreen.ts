@@ -47,6 +47,8 @@ export async function openScreen(name: ScreenName | null, params: Record<string,
   closeApp()
   const { role = 21, account = accounts[role], platform = 'android', locale = 'zh-CN' } = options
   const service = createService()
+  const messages: string[] = []
+  service.world.sms = (_, text) => messages.push(text)
   options.world?.(service.world)
 
   const sent: { path: string; record: any; headers: Record<string, string> }[] = []
@@ -67,7 +69,9 @@ export async function openScreen(name: ScreenName | null, params: Record<string,
     if (plan === 'silence') return undefined
     if (plan === null) return { status: 0, statusText: 'lost', ok: false }
     if (plan) return { status: 200, statusText: 'OK', ok: true, data: { code: 200, data: plan } }
-    const { status, body } = service.answer({ method: request.method, path, headers: request.headers ?? {}, body: request.body })
+    const response = service.answer({ method: request.method, path, headers: request.headers ?? {}, body: request.body })
+    if (!response) return undefined
+    const { status, body } = response
     return { status, statusText: String(status), ok: status < 300, data: body }
   }
 
@@ -115,6 +119,8 @@ export async function openScreen(name: ScreenName | null, params: Record<string,
     /** Calls of the phone's own modules. */
     called: phone.called,
     toasts,
+    /** What the service has sent by SMS: codes, the latest last. */
+    messages,
 
     /** Taps the control with this text or label. */
     async tap(text: string | RegExp) {

@@ -123,6 +123,7 @@ export const AuthService: Service = {
   // The partner bank
   CertifyInfo: (_, { certified }) =>
     certified ? done({ value: certified }) : refused('NotExist', { errordetail: '请先绑定银行卡完成实名认证' }),
+  HzPayParam: (_, { lastPaidWith }) => done({ value: lastPaidWith }),
   HzRecieveList: cardBills(received),
   HzPayList: cardBills(ordered),
   HzBindInfo: (_, { receivingCard }) => (receivingCard ? done({ value: receivingCard }) : refused('NoData')),

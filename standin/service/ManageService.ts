@@ -1,4 +1,5 @@
 // The landlord's side: meters, tariffs, tenants and shared costs.
+import { payByCard, sendSms } from './bank'
 import { addMeter, deleteMeter, updateMeter } from './meterForms'
 import { counts, meterDetail, meterEasyList, meterList, tenantsOf } from './meters'
 import { feeList } from './orders'
@@ -25,6 +26,10 @@ export const ManageService: Service = {
   addWaterMeter: addMeter(water),
   updateWaterMeter: updateMeter(waterOf(owned)),
   delWaterMeter: deleteMeter(waterOf(owned)),
+
+  SendSms: sendSms,
+  HzPay: payByCard(owned),
+  HzPayWater: payByCard(owned),
 
   ApportionHistory: feeList(owned),
   updateApportion,

@@ -1,4 +1,5 @@
 // The tenant's side: the same questions as the landlord's, about the meters that the tenant uses.
+import { payByCard, sendSms } from './bank'
 import { callInstant, energyHistory, energySums, waterHistory } from './energy'
 import { counts, meterDetail, meterList } from './meters'
 import { alipayBills, feeList, moneySum, ordered, orderRecharge, payResult } from './orders'
@@ -29,6 +30,9 @@ export const TenantService: Service = {
 
   Recharge: orderRecharge(rented),
   WaterRecharge: orderRecharge(rented),
+  SendSms: sendSms,
+  HzPay: payByCard(rented),
+  HzPayWater: payByCard(rented),
   PayResult: payResult(rented),
   PayList: alipayBills(ordered),
   PayListCount: counted(alipayBills(ordered)),

@@ -2,12 +2,13 @@
 import { AccountService } from './AccountService'
 import { AnalyseDataService } from './AnalyseDataService'
 import { AuthService } from './AuthService'
+import { BankService } from './BankService'
 import { InternationalAreaCodeService } from './InternationalAreaCodeService'
 import { ManageService } from './ManageService'
 import { NewManageService } from './NewManageService'
 import { OrderService } from './OrderService'
 import { RemoteService } from './RemoteService'
-import { refused, type Method, type Service } from './reply'
+import { refused, silence, type Method, type Service } from './reply'
 import { seed } from './seed'
 import { sideServers } from './sideServers'
 import { TaskDataService } from './TaskDataService'
@@ -20,6 +21,7 @@ const services = new Map<string, Service>(
     AccountService,
     AnalyseDataService,
     AuthService,
+    BankService,
     InternationalAreaCodeService,
     ManageService,
     NewManageService,
@@ -45,7 +47,8 @@ export interface ServiceResponse {
 }
 
 export function createService(world: World = seed()) {
-  function answer(request: ServiceRequest): ServiceResponse {
+  /** Undefined: no answer ever comes. */
+  function answer(request: ServiceRequest): ServiceResponse | undefined {
     runTasks(world)
     const [, root = '', service = '', name = ''] =
       /^\/(home|abroad)(?:\/service\/razovazi\/(\w+)\/(\w+))?/.exec(request.path) ?? []
@@ -53,7 +56,8 @@ export function createService(world: World = seed()) {
     const methods = services.get(service) ?? {}
     const method = Object.hasOwn(methods, name) ? methods[name] : undefined
     if (!method) return { status: 200, body: { code: 404, msg: `there is no ${service}/${name}` } }
-    return { status: 200, body: { code: 200, data: call(method, service, request), msg: '' } }
+    const data = call(method, service, request)
+    return data === silence ? undefined : { status: 200, body: { code: 200, data, msg: '' } }
   }
 
   function call(method: Method, service: string, { headers, body }: ServiceRequest) {

@@ -84,9 +84,15 @@ function amountsOf({ money, apmoney, rent, othermoney, ...request }: Record<stri
   }
 }
 
+/** Whoever pays by card names the latest of the open fees. */
+export const feesUpTo = (world: World, { pointid }: Meter, latest: number) =>
+  world.fees
+    .filter(fee => fee.pointid === pointid && !fee.payrecordid && fee.apvalue !== null && fee.apportionid <= latest)
+    .map(({ apportionid }) => apportionid)
+
 const owedFor = (fees: Fee[]) => cents(fees.reduce((sum, { apvalue }) => sum + (apvalue ?? 0), 0))
 
-function reasonAgainst(world: World, me: Account, meter: Meter, { aplist, ...amounts }: ReturnType<typeof amountsOf>) {
+export function reasonAgainst(world: World, me: Account, meter: Meter, { aplist, ...amounts }: ReturnType<typeof amountsOf>) {
   if (Number(meter.type) === 9) return 'ApportionOperateNotSupport'
   if (!(amounts.money > 0) || !Object.values(amounts).every(amount => amount >= 0 && amount === cents(amount)))
     return 'ParamOutOfRange'
@@ -168,7 +174,7 @@ export const cardBills = (orders: Orders) =>
     meterinfo: JSON.stringify(order.info),
     metername: order.info.metername,
     vendingtype: order.vendingtype,
-    uptrespmsg: order.status === 2 ? '交易成功' : '余额不足',
+    uptrespmsg: bankWords[order.status],
   }))
 
 export const allOrders = (orders: Orders) =>
@@ -183,6 +189,8 @@ export const allOrders = (orders: Orders) =>
       vendingtype,
     }),
   )
+
+const bankWords = { 0: '交易处理中', 2: '交易成功', 3: '余额不足' }
 
 /** What the bank keeps, in fen. */
 const bankFee = (order: Order) => Math.round(totalOf(order) * 0.3)

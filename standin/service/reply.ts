@@ -7,6 +7,9 @@ export type Service = Record<string, Method>
 
 export const done = (fields: object = {}) => ({ success: 1, ...fields })
 
+/** The service does what it was asked to, and its answer never arrives. */
+export const silence = {}
+
 /** A refusal, with one of the codes that the app has texts for. */
 export const refused = (errmsg: string | null = null, fields: object = {}) => ({ success: 0, errmsg, ...fields })
 

@@ -35,6 +35,7 @@ export function seed(): World {
       cn_url: '/shop',
     },
     resets: new Map(),
+    bankCodes: new Map(),
     sms: () => undefined,
     nextId: 1001,
   }

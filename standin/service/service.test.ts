@@ -12,15 +12,15 @@ beforeEach(() => {
 })
 
 const post = (path: string, record: object = {}, headers = {}) =>
-  service.answer({ method: 'POST', path, headers, body: JSON.stringify(record) }) as { status: number; body: any }
+  service.answer({ method: 'POST', path, headers, body: JSON.stringify(record) }) as { body: any } | undefined
 
 const login = (accountid: string, password = 'demo1234') =>
-  post('/home/service/razovazi/AuthService/loginIn', { accountid, password, jsCode: 9 }).body.data
+  post('/home/service/razovazi/AuthService/loginIn', { accountid, password, jsCode: 9 })!.body.data
 
 /** Calls as this account. */
 function as(accountid: string) {
   const { HTTP_ACCESS_TOKEN } = login(accountid)
-  return (path: string, record?: object) => post(`/home/service/razovazi/${path}`, record, { HTTP_ACCESS_TOKEN }).body.data
+  return (path: string, record?: object) => post(`/home/service/razovazi/${path}`, record, { HTTP_ACCESS_TOKEN })?.body.data
 }
 
 const named = (name: string) => service.world.meters.find(({ metername }) => metername === name)!
@@ -131,6 +131,36 @@ test('after a payment all figures agree', () => {
   expect(landlord('TaskDataService/RecieveList', month).listitem[0]).toMatchObject({ money: 93.5, feetype: 9, transFee: 93.5 })
 })
 
+test.each([
+  ['6222020200000011201', { success: 1 }, 2],
+  ['6222020200000000001', { success: 0, errordetail: '余额不足' }, 3],
+  ['6222020200000000002', { success: 0, errordetail: '交易处理中，请等待成功通知或稍后发起查询' }, 0],
+  ['6222020200000000003', undefined, 2],
+])('a payment with card %s is answered %j', (cardnum, answer, status) => {
+  const tenant = as('tenant')
+  const { pointid } = named('A栋201')
+  let smscode = ''
+  service.world.sms = (_, text) => (smscode = text)
+  const [latest] = tenant('TenantService/MeterApportionList', { pointid, paystatus: 0 }).listitem.filter(
+    (fee: any) => fee.apvalue,
+  )
+  const { msgid } = tenant('TenantService/SendSms', { pointid, money: 93.5, phonenum: '13800000011' })
+  const fees = { apmoney: 8.5, apcount: 1, maxapid: latest.apportionid }
+  const payment = { pointid, money: '85', ...fees, msgid, smscode, phonenum: '13800000011', realname: '李娜', cardnum }
+  const orders = () => service.world.orders.filter(order => order.account === 'tenant' && order.ordertype === 2)
+  const before = orders().length
+
+  expect(tenant('TenantService/HzPay', { ...payment, smscode: '000000' }).errordetail).toBe('短信验证码错误或已失效')
+  expect(tenant('TenantService/HzPay', { ...payment, money: 90 }).errordetail).toBe('短信验证码错误或已失效')
+  expect(orders()).toHaveLength(before)
+  const reply = tenant('TenantService/HzPay', payment)
+  if (answer) expect(reply).toMatchObject(answer)
+  else expect(reply).toBeUndefined()
+  expect(orders().slice(before)).toMatchObject([{ status, info: { money: 85, apmoney: 8.5, aplist: [latest.apportionid] } }])
+  // The code has served.
+  expect(tenant('TenantService/HzPay', payment).success).toBe(0)
+})
+
 test('a new meter stands in the list and can be changed and deleted', () => {
   const call = as('landlord')
   const listed = () => call('ManageService/MeterList', { searchType: 0, searchValue: '40099999999', pageSize: 10 }).listitem
@@ -218,7 +248,7 @@ test('a forgotten password is reset with the code that came by SMS', () => {
   let code = ''
   service.world.sms = (_, text) => (code = text)
   const step = (name: string, record: object) =>
-    post(`/reset/service/acountreset/${name}`, { reqaccountid: 'tenant', ...record }).body.data
+    post(`/reset/service/acountreset/${name}`, { reqaccountid: 'tenant', ...record })!.body.data
   const { requestid } = step('AvailableMethod', {})
   expect(step('SendSms', { requestid, phonenum: '13800000011' })).toEqual({ success: 1 })
   expect(step('VerifySmsCode', { requestid, smscode: 'wrong' }).success).toBe(0)
@@ -232,5 +262,5 @@ test('a forgotten password is reset with the code that came by SMS', () => {
 test('unknown paths are told as such', () => {
   expect(post('/elsewhere')).toMatchObject({ status: 404 })
   for (const path of ['/home/', '/home/service/razovazi/AuthService/constructor', '/abroad/service/razovazi/toString/x'])
-    expect(post(path).body.code, path).toBe(404)
+    expect(post(path)!.body.code, path).toBe(404)
 })

@@ -1,4 +1,5 @@
 // Servers beside the main one, each under a root of its own, and the payment service behind the phone's Alipay.
+import { cardInfo } from './bank'
 import type { ServiceRequest, ServiceResponse } from './index'
 import { pay } from './orders'
 import { done, refused, same, without } from './reply'
@@ -57,27 +58,6 @@ const page = (title: string, body: string) =>
 /** The app opens whole addresses alone. */
 function noticeToAll(_: unknown, { origin }: Asked, { appNotice }: World) {
   return { ...appNotice, cn_url: appNotice.cn_url && new URL(appNotice.cn_url, origin).href }
-}
-
-/** The bank and the kind of a card follow from its first digits. */
-const cards: [start: string, bank: string, cardType: 'DC' | 'CC'][] = [
-  ['622202', 'ICBC', 'DC'],
-  ['621226', 'ICBC', 'DC'],
-  ['622230', 'ICBC', 'CC'],
-  ['621700', 'CCB', 'DC'],
-  ['622700', 'CCB', 'DC'],
-  ['622848', 'ABC', 'DC'],
-  ['621661', 'BOC', 'DC'],
-  ['622588', 'CMB', 'DC'],
-  ['622575', 'CMB', 'CC'],
-  ['622260', 'COMM', 'DC'],
-  ['621799', 'PSBC', 'DC'],
-  ['622622', 'CMBC', 'DC'],
-]
-
-function cardInfo(number: string) {
-  const card = cards.find(([start]) => number.startsWith(start))
-  return card && /^\d{10,19}$/.test(number) ? { validated: true, bank: card[1], cardType: card[2] } : { validated: false }
 }
 
 /** What the user did in the phone's Alipay. */

@@ -39,6 +39,10 @@ export interface Account extends AccountRecord {
   certified?: CertifyRecord
   /** The card or corporate account at the partner bank that receives the landlord's money. */
   receivingCard?: BankCardRecord
+  /** The cards that the account pays with. */
+  payCards: BankCardRecord[]
+  /** The card of the last payment. */
+  lastPaidWith?: BankCardRecord
   /** The last request to give up the account. */
   cancellation?: CancellationResultRecord
 }
@@ -115,6 +119,16 @@ export interface Room extends RoomRecord {
   pointids: number[]
 }
 
+/** A code that the bank has sent by SMS. */
+export interface BankCode {
+  accountid: string
+  phonenum: string
+  smscode: string
+  use: 'bind' | 'pay'
+  /** What it pays. */
+  amount: number
+}
+
 /** A password being reset. */
 export interface ResetRequest {
   accountid: string
@@ -144,6 +158,8 @@ export interface World {
   /** Its box covers the dashboard, so it is off unless somebody switches it on (`cn_isshow`, `en_isshow`). */
   appNotice: AppNoticeRecord
   resets: Map<string, ResetRequest>
+  /** By `msgid`. */
+  bankCodes: Map<string, BankCode>
   /** What would go out by SMS: shown to whoever runs the stand-in, never in a reply. */
   sms: (phone: string, text: string) => void
   nextId: number

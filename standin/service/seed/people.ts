@@ -21,6 +21,11 @@ const neighbours = [
   '蒋文博', '沈佳怡', '韩冰', '杨帆', '朱丽华', '秦子轩', '尤建军', '许诺',
 ]
 
+const card = (acccardno: string, bank: string, bankname: string, customernm: string, certifid: string, phoneno: string) => ({
+  ...{ acccardno, customernm, certifid, phoneno, paystatus: 1 },
+  bankinfo: JSON.stringify({ cardType: 'DC', bank, bankname }),
+})
+
 export function addAccounts(world: World) {
   const add = (accountid: string, accountname: string, roles: number[], more: Partial<Account> = {}) =>
     world.accounts.push({
@@ -41,6 +46,7 @@ export function addAccounts(world: World) {
       minpayvalue: null,
       alipay: { hasbind: false },
       payees: [],
+      payCards: [],
       ...more,
     })
 
@@ -58,7 +64,15 @@ export function addAccounts(world: World) {
   })
   add('cardlord', '林秀英', [21], { phone: '13800000002', sex: 0, payright: 2 })
   add('newlord', '黄志明', [21], { agreed: [] })
-  add('tenant', '李娜', [22], { phone: '13800000011', sex: 0 })
+  add('tenant', '李娜', [22], {
+    phone: '13800000011',
+    sex: 0,
+    certified: { customernm: '李娜', certifid: '440305199608230026', createaccount: 1, certtype: '01' },
+    payCards: [
+      card('6222020200000011201', 'ICBC', '工商银行', '李娜', '440305199608230026', '13800000011'),
+      { ...card('6228480200000011202', 'ABC', '中国农业银行', '李娜', '440305199608230026', '13800000011'), paystatus: 0 },
+    ],
+  })
   add('cardtenant', '王俊杰', [22], { phone: '13800000012', payright: 2 })
   add('guest', '张小雨', [22], { phone: '13800000013', sex: 0 })
   add('dealer', '深圳经销商', [20], { phone: '13800000003' })

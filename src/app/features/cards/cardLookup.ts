@@ -1,0 +1,50 @@
+// Tells the bank of a card while its number is typed.
+import { useTimeoutFn } from '@vueuse/core'
+import { ref, watch } from 'vue'
+import { useWhileHere } from '@/app/common/composables/whileHere'
+import type { BankInfo } from '@/app/records/bank'
+import { useStore } from '@/app/store'
+import { bankNameOf } from './cards'
+
+interface Options {
+  /** From how many characters on the service is asked. */
+  from?: number
+  /** A stored card: asked for at once, and taken as it comes, as its number needs no proof. */
+  stored?: boolean
+}
+
+/**
+ * `bank` is that of the number as it stands now, or undefined while it isn't known to be a card's. Each change of the number
+ * takes it away; an answer to an earlier number counts for nothing. A question that got no answer is asked again.
+ */
+export function useCardLookup(number: () => string, { from = 1, stored = false }: Options = {}) {
+  const store = useStore()
+  const whileHere = useWhileHere()
+  const bank = ref<BankInfo>()
+  /** The number has been touched. */
+  const typed = ref(false)
+  const { start: askAgainSoon, stop } = useTimeoutFn(ask, 3000, { immediate: false })
+
+  async function ask() {
+    const cardnum = number()
+    const answer = await whileHere(store.VN_GetBankInfo({ cardnum }).catch(() => null))
+    if (number() !== cardnum) return
+    if (!answer) return askAgainSoon()
+    if (!stored && answer.validated !== true) return
+    const { bank: title = '', cardType = '' } = answer
+    bank.value = { cardType, bank: title, bankname: bankNameOf(title) }
+  }
+
+  watch(
+    number,
+    (cardnum, before) => {
+      stop()
+      bank.value = undefined
+      typed.value = before !== undefined
+      if (cardnum.length >= from) void ask()
+    },
+    { immediate: true, flush: 'sync' },
+  )
+
+  return { bank, typed }
+}

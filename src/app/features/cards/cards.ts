@@ -1,0 +1,63 @@
+// Bank cards and corporate accounts as the service has them, and what the app shows of them.
+import { banknames } from '@/app/common/data/bankname'
+import { environment } from '@/app/environment'
+import type { BankCardRecord, BankInfo } from '@/app/records/bank'
+import { BANK_LOGOS } from '@/app/sideServers'
+
+export const personal = 1
+export const corporate = 2
+
+/** The banks whose cards can pay a recharge. Any bank's card can receive money. */
+export const PayBankCodes = [
+  ...['ICBC', 'CCB', 'CEB', 'GDB', 'HZCB', 'COMM', 'SPDB', 'SHBANK', 'CIB'],
+  ...['HXBANK', 'PSBC', 'ABC', 'CITIC', 'CMB', 'BOC', 'SPABANK', 'CZBANK', 'CMBC'],
+]
+
+/** Empty for a bank that the app doesn't know. */
+export const bankNameOf = (bank: string | undefined) => banknames.find(({ title }) => title === bank)?.value ?? ''
+
+export const bankLogo = (bank: string) => `${environment.RESOURCEHOME}/bank_logo/${bank}.png`
+/** The lists of paying cards and the wallet have a picture server of their own. */
+export const bankLogoInLists = (bank: string) => `${BANK_LOGOS}/${bank}.png`
+
+/** The bank of a card; undefined for a corporate account, or where the service knows none. */
+export function bankInfoOf({ bankinfo }: BankCardRecord): BankInfo | undefined {
+  try {
+    return (bankinfo && JSON.parse(bankinfo)) || undefined
+  } catch {
+    return undefined
+  }
+}
+
+/** For `lang`. */
+export const cardKind = (cardType: string | undefined) => ({ DC: '储蓄卡', CC: '信用卡' })[cardType ?? ''] ?? ''
+
+/** A paying card as one page hands it to the next: by reference, never by way of an address or the storage. */
+export interface PayCardInfo {
+  bankcode: string
+  bankname: string
+  /** As the service has it: a `BankInfo` as JSON text. */
+  bankinfo: string
+  phonenum: string
+  cardnum: string
+  /** 0: not verified. */
+  cardstatus: BankCardRecord['paystatus']
+  realname: string
+  identitynum: string
+  logohttp: string
+}
+
+export function payCardInfo(card: BankCardRecord): PayCardInfo {
+  const { bank = '', bankname = '' } = bankInfoOf(card) ?? {}
+  return {
+    bankcode: bank,
+    bankname,
+    bankinfo: card.bankinfo ?? '',
+    phonenum: card.phoneno ?? '',
+    cardnum: card.acccardno ?? '',
+    cardstatus: card.paystatus,
+    realname: card.customernm ?? '',
+    identitynum: card.certifid ?? '',
+    logohttp: bankLogoInLists(bank),
+  }
+}

@@ -1,0 +1,44 @@
+// Forms about a bank card. Each page names its checks, in its own order; the first that fails is told to the user.
+import { isPhone } from '@/app/util/phone'
+
+export interface CardForm {
+  /** The holder. */
+  realname: string
+  identitynum: string
+  cardnum: string
+  /** The one that the bank has for the card. */
+  phonenum: string
+  /** The code that came by SMS. */
+  smscode: string
+}
+
+export const emptyCardForm = (): CardForm => ({ realname: '', identitynum: '', cardnum: '', phonenum: '', smscode: '' })
+
+/** What the checks look at beside the fields. */
+interface Known {
+  /** The number is a card's, as the lookup says. */
+  validated?: boolean
+  /** Where the last code was sent. */
+  codePhone?: string
+}
+
+const checks = {
+  name: [({ realname }) => !!realname, '真实姓名不能为空!'],
+  id: [({ identitynum }) => !!identitynum, '身份证号不能为空!'],
+  card: [({ cardnum }) => !!cardnum, '银行卡号不能为空!'],
+  cardDigits: [({ cardnum }) => /^\d*$/.test(cardnum), '银行卡号应为数字!'],
+  validated: [({ validated }) => !!validated, '银行卡号验证失败!'],
+  phone: [({ phonenum }) => !!phonenum, '手机号不能为空!'],
+  phonePattern: [({ phonenum }) => isPhone(phonenum), '用户(手机号)格式不正确'],
+  samePhone: [({ phonenum, codePhone }) => phonenum === codePhone, '与接收验证码手机号不一致!'],
+  code: [({ smscode }) => !!smscode, '验证码不能为空!'],
+  codeDigits: [({ smscode }) => /^\d{6}$/.test(smscode), '验证码应为6位数字!'],
+} satisfies Record<string, [passes: (form: CardForm & Known) => boolean, message: string]>
+
+export type CardCheck = keyof typeof checks
+
+/** What the first of these checks that fails has to say, for `lang`. */
+export function cardFault(form: CardForm & Known, inOrder: readonly CardCheck[]): string | undefined {
+  const failed = inOrder.find(name => !checks[name][0](form))
+  return failed && checks[failed][1]
+}

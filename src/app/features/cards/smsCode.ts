@@ -1,0 +1,39 @@
+// The code that the bank sends by SMS before it pays or binds.
+import { ref } from 'vue'
+import { useCountdown } from '@/app/common/composables/countdown'
+import { toast } from '@/app/common/toast'
+import type { ServiceReply } from '@/app/store/call'
+import { code } from '@/app/util/code'
+
+interface Options {
+  /** Asks for the code. Null where there is nothing to ask for (no role): nothing is said of it. */
+  send: (phone: string) => Promise<(ServiceReply & { msgid?: string | null }) | null | undefined>
+  /** Tells the user of a refusal; undefined stands for no answer. */
+  refused?: (reply: ServiceReply | undefined) => void
+  /** Where the code counts as sent before any is asked for: to the phone of a stored card. */
+  phone?: string
+}
+
+const tellDetail = (reply: ServiceReply | undefined) => void (reply?.errordetail && toast(reply.errordetail))
+
+/**
+ * `left` counts the seconds to the next code, whatever the bank answers, for `SmsCodeField`. `msgid` goes back together with
+ * the code that the user types; `codePhone` is where it was sent.
+ */
+export function useSmsCode({ send, refused = tellDetail, phone = '' }: Options) {
+  const { left, start } = useCountdown(60)
+  const msgid = ref('')
+  const codePhone = ref(phone)
+
+  async function ask(phonenum: string) {
+    if (left.value !== null) return
+    start()
+    codePhone.value = phonenum
+    const reply = await send(phonenum)
+    if (reply === null) return
+    if (code(reply?.success) === 1) msgid.value = reply!.msgid ?? ''
+    else refused(reply)
+  }
+
+  return { left, msgid, codePhone, ask }
+}
