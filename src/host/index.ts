@@ -56,6 +56,19 @@ function safely(method: unknown, module: object) {
   }
 }
 
+/**
+ * Has the phone app do something that it doesn't answer: `tryNative(({ alipay }) => alipay!.aliPay!(order))`. False when it
+ * lacks the method, or when that fails.
+ */
+export function tryNative(work: (modules: Partial<NativeModules>) => void): boolean {
+  try {
+    work(shell().modules ?? {})
+    return true
+  } catch {
+    return false
+  }
+}
+
 /** Listens for an event of the phone app; answers what ends the listening. */
 export function onHostEvent(name: HostEvent, listener: (detail: unknown) => void): () => void {
   const handle = (event: Event) => listener((event as CustomEvent).detail)

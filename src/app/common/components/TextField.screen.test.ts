@@ -30,14 +30,24 @@ test('tells each change as it comes, and once that editing has ended', async () 
   expect(done).toEqual(['6225 8'])
 })
 
-test('the comma of some number keyboards is a point', async () => {
+test('the comma of some number keyboards is a point, unless it groups thousands', async () => {
   const price = ref('')
+  const done: string[] = []
   mount(() =>
-    h(TextField, { type: 'number', modelValue: price.value, 'onUpdate:modelValue': text => (price.value = text as string) }),
+    h(TextField, {
+      type: 'number',
+      modelValue: price.value,
+      'onUpdate:modelValue': text => (price.value = text as string),
+      onDone: text => done.push(text),
+    }),
   )
-  await page.getByRole('textbox').fill('0,85')
-  expect(price.value).toBe('0.85')
-  await expect.element(page.getByRole('textbox')).toHaveValue('0.85')
+  await page.getByRole('textbox').click()
+  await userEvent.keyboard('1,00')
+  expect(price.value).toBe('1.00')
+  await userEvent.keyboard('0')
+  expect(price.value).toBe('1,000')
+  await userEvent.keyboard('{Backspace}{Enter}')
+  expect([price.value, done]).toEqual(['1.00', ['1.00']])
 })
 
 test('a remark is taken over by the confirm button only', async () => {

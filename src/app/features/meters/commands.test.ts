@@ -13,6 +13,8 @@ test.each([
   ['1005', multiple],
   ['1000.5', multiple],
   ['2kW', multiple],
+  ['0x7D0', multiple],
+  ['1e4', multiple],
 ])('a limit of %j', (typed, reason) => expect(reasonAgainstLimit(typed)).toBe(reason))
 
 const [landlord, tenant] = [21, 22]

@@ -7,7 +7,8 @@ import { MeterKind } from './state'
 
 /** The limit in W, as it was typed. */
 export function reasonAgainstLimit(typed: string): string | undefined {
-  const watts = Number(typed)
+  // "1e4" and "0x7D0" are numbers too, but not for the service.
+  const watts = /^\d*$/.test(typed) ? Number(typed) : NaN
   if (watts < 1000 || watts > 99999) return '功率门限应在1000-99999范围内'
   return watts % 10 === 0 ? undefined : '功率门限应为10的倍数'
 }

@@ -16,6 +16,9 @@ test.each([
   ['', 0, false],
   ['-5', '', false],
   ['abc', '', false],
+  ['1e4', '', false],
+  ['1,000', '1,000', false],
+  ['1,234.50', '1,234.50', false],
 ])('%j is %j once its field is left', (typed, becomes, valid) => {
   expect(settled(typed)).toBe(becomes)
   expect(isAmount(typed)).toBe(valid)
@@ -28,13 +31,13 @@ test.each<[Amount[], number]>([
   [['abc', 5], 5],
 ])('%j comes to %d', (values, total) => expect(sum(values)).toBe(total))
 
-test.each<[Amount, Amount | undefined, number]>([
+test.each<[Amount, Amount | undefined, number | null]>([
   [100, 0.6, 166.67],
   ['100', '0.6', 166.67],
-  [100, undefined, 0],
-  [100, 0, 0],
+  [100, undefined, null],
+  [100, 0, null],
   ['abc', 0.6, 0],
-])('%j at %j buys %d', (amount, price, energy) => expect(bought(amount, price)).toBe(energy))
+])('%j at %j buys %j', (amount, price, energy) => expect(bought(amount, price)).toBe(energy))
 
 test('a fee without an amount is named, but neither counted nor summed', () => {
   const fee = (apportionid: number, apvalue: Amount) => ({ apportionid, pointid: 1, apvalue })
@@ -56,6 +59,7 @@ test.each([
   [{ total: 10_000.01 }, '单笔充值金额不能大于10000元'],
   [{ energy: 0.1 }, ''],
   [{ amount: '0', energy: 0 }, '充值电量不能低于0.1kWh'],
+  [{ energy: null }, '无对应的电价 '],
   [{ energy: 900_000 }, ''],
   [{ energy: 900_000.01 }, '充值电量最多为900000kWh'],
 ])('%j: %j', (change, reason) =>

@@ -14,13 +14,14 @@ export const isAmount = (value: Amount) => /^(0|[1-9]\d*(\.\d\d?)?|\d\.\d\d?)$/.
 
 /** What a typed amount becomes when its field is left: itself, or rounded, or nothing. */
 export function settled(text: string): Amount {
-  if (isAmount(text) || /^0\.\d+$/.test(text)) return text
-  const rounded = cents(text)
+  // Who typed "1,000" means neither 1 yuan nor nothing: it stays, and can't be paid.
+  if (isAmount(text) || /^0\.\d+$/.test(text) || text.includes(',')) return text
+  const rounded = /^[\d.]*$/.test(text.trim()) ? cents(text) : NaN
   return isAmount(rounded) ? rounded : ''
 }
 
-/** The kWh or m³ that an amount buys; none while the price isn't known. */
-export const bought = (amount: Amount, price: Amount = 0) => (Number(price) && cents(Number(amount) / Number(price))) || 0
+/** The kWh or m³ that an amount buys; null where the meter has no price. */
+export const bought = (amount: Amount, price?: Amount) => (Number(price ?? 0) ? cents(Number(amount) / Number(price)) || 0 : null)
 
 /** The shared costs that a meter owes. */
 export interface Fees {
@@ -51,8 +52,8 @@ export interface Payment {
   amount: Amount
   /** Rent and other money. */
   extras: Amount[]
-  /** What the amount buys. */
-  energy: number
+  /** What the amount buys; null where nobody knows. */
+  energy: number | null
   total: number
 }
 
@@ -62,7 +63,10 @@ const checks = {
   written: ({ amount, extras }: Payment) =>
     ![amount, ...extras.filter(Boolean)].every(isAmount) && '充值金额应大于0且最多为两位小数！',
   total: ({ total }: Payment) => total > 10_000 && '单笔充值金额不能大于10000元',
-  energy: ({ energy }: Payment) => (energy < 0.1 && '充值电量不能低于0.1kWh') || (energy > 900_000 && '充值电量最多为900000kWh'),
+  energy({ energy }: Payment) {
+    if (energy === null) return '无对应的电价 '
+    return (energy < 0.1 && '充值电量不能低于0.1kWh') || (energy > 900_000 && '充值电量最多为900000kWh')
+  },
 }
 export type Check = keyof typeof checks
 

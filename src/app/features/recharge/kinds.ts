@@ -8,7 +8,7 @@ import type { RechargeReply, RechargeRequest } from '@/app/records/recharge'
 import { Menutype } from '@/app/resources'
 import { useStore } from '@/app/store'
 import type { ListReply, ServiceReply, ValueReply } from '@/app/store/call'
-import { native } from '@/host'
+import { tryNative } from '@/host'
 import { type Check, leastFee } from './amounts'
 import { type Records, electricityRecords, rentRecords, waterRecords } from './orders'
 
@@ -46,7 +46,7 @@ export interface RechargeKind {
   order: (request: RechargeRequest) => Promise<(ServiceReply & RechargeReply) | undefined>
   /** How long after an order no other is sent, ms. */
   pause: number
-  /** Opens the phone's Alipay; false where the phone app can't. */
+  /** Opens the phone's Alipay; false when the phone app can't. */
   openAlipay: (link: string) => boolean
   /** The user may choose between bank card and Alipay, and the phone tells when he is back from Alipay. */
   choice?: {
@@ -75,17 +75,8 @@ export const failed = '充值失败! '
 const { frequentOperation } = moreErrors
 const refusal: RefusalTexts = { prefix: failed, extra: moreErrors.recharge, detail: 'instead', noReply: failed }
 
-function openAndReturn(link: string) {
-  const phone = native('configwifi')
-  phone?.jumpEventAliPay?.(link)
-  return !!phone?.jumpEventAliPay
-}
-
-function open(order: string) {
-  const phone = native('alipay')
-  phone?.aliPay?.(order)
-  return !!phone?.aliPay
-}
+const openAndReturn = (link: string) => tryNative(({ configwifi }) => configwifi!.jumpEventAliPay!(link))
+const open = (order: string) => tryNative(({ alipay }) => alipay!.aliPay!(order))
 
 const aboutElectricity = {
   picture: '1.png',
