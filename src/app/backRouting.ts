@@ -4,7 +4,7 @@
 import { closeTop } from './common/composables/closedByBack'
 import { toast } from './common/toast'
 import { lang } from './i18n/global'
-import { back, currentPath, replace } from './router'
+import { back, backTo, currentPath } from './router'
 import type { ScreenName } from './routes'
 import { getItem } from './storageHelper'
 import { code } from './util/code'
@@ -86,6 +86,6 @@ export async function goBack(by: BackControl) {
   if (target === 'back') back()
   else if (target === 'stay') toast(lang('请补全联系方式'))
   // The page that is left makes way for the target: else two pages could send the user to each other for ever.
-  else if (typeof target === 'string') await replace(target)
-  else await replace(target.name, target.params)
+  else if (typeof target === 'string') await backTo(target)
+  else await backTo(target.name, target.params)
 }

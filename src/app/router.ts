@@ -22,6 +22,12 @@ export const router = shallowRef() as { value: VueRouter }
 
 /** Grows with each arrival at a screen: the page area makes a new screen for each, also for the same one again. */
 export const arrival = ref(0)
+/** The present screen was not opened but come back to. */
+let returned = false
+let returning = false
+/** Whether the present screen finds its user again. The home screen always does. */
+export const cameBack = () => returned || currentPath() === '/home'
+
 /** A screen is on its way: its code is being loaded. */
 export const leaving = ref(false)
 
@@ -47,10 +53,12 @@ export function Router(app: App, ready: Partial<Record<ScreenName, Component>>) 
     // Another tap has led elsewhere meanwhile, or to the same screen again: that one is still on its way.
     if (failure) return
     leaving.value = false
+    returned = returning
+    returning = false
     arrival.value++
   })
   made.onError(() => {
-    leaving.value = false
+    leaving.value = returning = false
     toast(lang('请求失败  请稍后再试'))
   })
   router.value = made
@@ -76,13 +84,24 @@ const settle = (navigation: Promise<unknown>) =>
     () => undefined,
   )
 
+function open(way: 'push' | 'replace', to: ScreenName | `/${string}`, params: Params, comesBack = false) {
+  returning = comesBack
+  return settle(router.value[way](location(to, params)))
+}
+
 /** Opens a screen, by its name with any parameters or by a path. */
-export const go = (to: ScreenName | `/${string}`, params: Params = {}) => settle(router.value.push(location(to, params)))
+export const go = (to: ScreenName | `/${string}`, params: Params = {}) => open('push', to, params)
 
 /** Opens a screen in the place of the present one. */
-export const replace = (to: ScreenName | `/${string}`, params: Params = {}) => settle(router.value.replace(location(to, params)))
+export const replace = (to: ScreenName | `/${string}`, params: Params = {}) => open('replace', to, params)
 
-export const back = (steps = 1) => router.value.go(-steps)
+export function back(steps = 1) {
+  returning = true
+  router.value.go(-steps)
+}
+
+/** Comes back to a screen that isn't the one before: it takes the place of the present one. */
+export const backTo = (to: ScreenName | `/${string}`, params: Params = {}) => open('replace', to, params, true)
 
 /** The parameters that the present screen was opened with. Ask while the screen is being set up. */
 export function useParams<T extends object>(): Partial<T> {

@@ -14,6 +14,12 @@ export async function readRole(whenEmpty?: string) {
   return code(stored)
 }
 
+/** Asks for something as the role that the user acts in now; null when there is none, and nothing was asked. */
+export async function askAs<Reply>(ask: (systemid: number) => Promise<Reply>, whenEmpty?: string): Promise<Reply | null> {
+  const role = await readRole(whenEmpty)
+  return role === null ? null : ask(role)
+}
+
 /** What the service says of a role: ready, waiting for consent to the agreement, or neither. */
 export function roleState(success: unknown): 'ready' | 'consent' | 'unknown' {
   const answer = code(success)

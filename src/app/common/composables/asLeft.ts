@@ -1,0 +1,26 @@
+// A page that one comes back to looks as it was left, as long as the same user acts in the same role.
+import { onScopeDispose, type Ref } from 'vue'
+import { cameBack } from '@/app/router'
+
+const left = new Map<string, unknown>()
+
+/** Another user or another role sees nothing of it. */
+export const forgetPages = () => left.clear()
+
+/**
+ * What was left under this name. A page that is opened anew begins anew; the home screen is always come back to.
+ * `keep` says what to leave for the next time.
+ */
+export function asLeft<State>(name: string): State | undefined {
+  const state = cameBack() ? (left.get(name) as State | undefined) : undefined
+  left.delete(name)
+  return state
+}
+export const leave = (name: string, state: unknown) => void left.set(name, state)
+
+/** Fields keep what was typed or chosen in them while the user looks at another page. */
+export function useAsLeft(name: string, fields: Record<string, Ref<any>>) {
+  const state = asLeft<Record<string, unknown>>(name)
+  for (const [field, value] of Object.entries(state ?? {})) if (field in fields) fields[field]!.value = value
+  onScopeDispose(() => leave(name, Object.fromEntries(Object.entries(fields).map(([field, { value }]) => [field, value]))))
+}

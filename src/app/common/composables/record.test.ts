@@ -1,0 +1,51 @@
+import { expect, test } from 'vitest'
+import { effectScope } from 'vue'
+import { useRecord } from './record'
+
+type Reply = { success: number; value?: { name: string } | null } | undefined | null
+
+/** A record whose answers come when the test says so. */
+function open() {
+  const answers: ((reply: Reply) => Promise<void>)[] = []
+  const scope = effectScope()
+  const load = () => new Promise<Reply>(resolve => answers.push(reply => (resolve(reply), new Promise(done => setTimeout(done)))))
+  const record = scope.run(() => useRecord<{ name: string }>({ load, answered: () => {} }))!
+  return { record, answers, scope }
+}
+const named = (name: string) => ({ success: 1, value: { name } })
+
+test.each<[string, Reply]>([
+  ['no answer', undefined],
+  ['nobody to ask for', null],
+  ['a refusal', { success: 0 }],
+  ['an answer without it', { success: 1, value: null }],
+])('%s: failed, and there once it was asked for again', async (_, reply) => {
+  const { record, answers } = open()
+  void record.load()
+  expect(record.state).toBe('loading')
+  await answers[0]!(reply)
+  expect(record.state).toBe('failed')
+  void record.load()
+  expect(record.state).toBe('loading')
+  await answers[1]!(named('A'))
+  expect([record.state, record.value]).toEqual(['there', { name: 'A' }])
+  void record.load()
+  await answers[2]!(reply)
+  expect(record.value, 'stays as it was told last').toEqual({ name: 'A' })
+})
+
+test('only the answer to the latest request counts', async () => {
+  const { record, answers, scope } = open()
+  void record.load()
+  const newer = record.renew()
+  await answers[1]!(named('new'))
+  await answers[0]!(named('old'))
+  expect(record.value).toEqual({ name: 'new' })
+  await expect(newer).resolves.toEqual({ name: 'new' })
+
+  void record.renew()
+  expect(record.value, 'what has been changed is no longer shown').toBeUndefined()
+  scope.stop()
+  await answers[2]!(named('too late'))
+  expect(record.value).toBeUndefined()
+})

@@ -1,0 +1,65 @@
+import { computed, ref, shallowRef } from 'vue'
+import { toastRefusal } from '@/app/errmsg'
+import type { ValueReply } from '@/app/store/call'
+import { code } from '@/app/util/code'
+import { useWhileHere } from './whileHere'
+
+interface RecordOptions<Value> {
+  /** Asks for it. null: the request could not be made, since nobody knows the role. */
+  load: () => Promise<ValueReply<Value> | undefined | null>
+  /** Tells the user how it went: a refusal its reason, unless given. */
+  answered?: (reply: ValueReply<Value> | undefined | null) => void
+}
+
+/**
+ * The one record that a page is about: on its way, failed or there. An answer that a newer request has overtaken changes
+ * nothing. `RecordFrame` draws the page when there is something to show.
+ */
+export function useRecord<Value extends object>({
+  load,
+  answered = reply => toastRefusal(reply ?? undefined),
+}: RecordOptions<Value>) {
+  const value = shallowRef<Value>()
+  const underWay = ref(true)
+  const whileHere = useWhileHere()
+  let latest = 0
+
+  const state = computed(() => (value.value ? 'there' : underWay.value ? 'loading' : 'failed'))
+
+  /** Settles with the record once it has come; with undefined when it didn't, or when a newer request took its place. */
+  async function ask(): Promise<Value | undefined> {
+    const request = ++latest
+    underWay.value = true
+    const reply = await whileHere(load())
+    if (request !== latest) return undefined
+    underWay.value = false
+    const fresh = code(reply?.success) === 1 ? (reply!.value ?? undefined) : undefined
+    if (fresh) value.value = fresh
+    answered(reply)
+    return fresh
+  }
+
+  return {
+    get value() {
+      return value.value
+    },
+    get state() {
+      return state.value
+    },
+    /** A request is out, whatever there is already. */
+    get underWay() {
+      return underWay.value
+    },
+    /** Asks for it, anew where it is there: it stays until the answer comes, and when none does. */
+    load: ask,
+    /** Asks for it after something has changed it: what there was no longer holds. */
+    renew() {
+      value.value = undefined
+      return ask()
+    },
+    /** Takes over what the app has learnt about it by another way. */
+    change: (known: Partial<Value>) => void (value.value &&= { ...value.value, ...known }),
+  }
+}
+
+export type LoadedRecord<Value extends object> = ReturnType<typeof useRecord<Value>>

@@ -1,0 +1,3 @@
+export const lang = {
+  重新加载: 'Try again',
+}
