@@ -1,6 +1,7 @@
 // What a form offers to choose from. Each list comes whole; undefined when the service gave none.
 import { moreErrors, toastRefusal } from '@/app/errmsg'
 import type { Amount, Id } from '@/app/records/common'
+import type { PriceEasyItem } from '@/app/records/tariff'
 import { useStore } from '@/app/store'
 import type { ListReply } from '@/app/store/call'
 import { code } from '@/app/util/code'
@@ -19,11 +20,15 @@ const whole = { pageNum: 1, pageSize: 99999 }
 
 const rowsOf = <Row>(reply?: ListReply<Row>) => (code(reply?.success) === 1 ? (reply!.listitem ?? []) : undefined)
 
-export async function askTariffs(): Promise<Tariff[] | undefined> {
+const tariffsOf = (reply?: ListReply<PriceEasyItem>): Tariff[] | undefined =>
+  rowsOf(reply)?.map(({ priceid, priceshow, pricevalue }) => ({ title: priceshow, value: priceid, price: pricevalue }))
+
+export async function askTariffs() {
   const query = { priceid: 1, pricename: '', pricetype: 0, price: 1, remarks: '', ...whole } as const
-  const rows = rowsOf(await useStore().AC_PriceEasyList(query))
-  return rows?.map(({ priceid, priceshow, pricevalue }) => ({ title: priceshow, value: priceid, price: pricevalue }))
+  return tariffsOf(await useStore().AC_PriceEasyList(query))
 }
+
+export const askWaterTariffs = async () => tariffsOf(await useStore().AC_WaterPriceEasyList({}))
 
 export async function askFixedModes(): Promise<Choice[] | undefined> {
   const rows = rowsOf(await useStore().AC_FixModeEasyList(whole))

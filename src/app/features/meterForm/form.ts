@@ -1,9 +1,9 @@
 // Forms about a meter. Each screen names its rows and its checks, in its own order; what they are made of is shared.
 import { type AddressRows, splitAddress } from '@/app/features/places/address'
 import type { Code } from '@/app/records/common'
-import type { MeterRecord, MeterUpdateRequest } from '@/app/records/meter'
+import type { AddMeterRequest, MeterRecord, MeterUpdateRequest } from '@/app/records/meter'
 import type { Choice, Tariff } from './choices'
-import { phoneFault, phoneOf, type TenantPhone } from './tenantAccount'
+import { assignedMobile, phoneFault, phoneOf, type TenantPhone } from './tenantAccount'
 
 /** Where a meter stands in the domestic edition. */
 export interface Place extends AddressRows {
@@ -11,9 +11,12 @@ export interface Place extends AddressRows {
   addresscode: string
 }
 
+/** What a form can fill in, of a new meter or of one that is changed. */
+export type MeterFields = Partial<MeterUpdateRequest & Omit<AddMeterRequest, keyof MeterUpdateRequest>>
+
 export interface MeterFormState {
   /** What is sent. Most rows write into it; the screen adds the place and the tenant when the checks have passed. */
-  record: Partial<MeterUpdateRequest>
+  record: MeterFields
   /** The meter as it was loaded. */
   meter?: MeterRecord
   /** An apportion meter has no tenant and gives no warning. */
@@ -74,12 +77,35 @@ export interface MeterFormKind {
   unguarded?: boolean
 }
 
-export const nameGiven: Check = ({ record }) => !record.metername && '请输电表名称'
-export const nameShort: Check = ({ record }) => record.metername!.length > 20 && '电表名称应不超过20个字符'
-export const addressGiven: Check = ({ record }) => !record.installaddress && '请输安装地址！'
+const given =
+  (field: 'meterno' | 'metername' | 'installaddress', fault: string): Check =>
+  ({ record }) =>
+    !record[field] && fault
+
+/** Counts as the service does. */
+const atMost20 =
+  (fault: string): Check =>
+  ({ record }) =>
+    record.metername!.length > 20 && fault
+
+export const numberGiven = given('meterno', '请输电表号')
+export const nameGiven = given('metername', '请输电表名称')
+export const nameShort = atMost20('电表名称应不超过20个字符')
+export const addressGiven = given('installaddress', '请输安装地址！')
 export const placeGiven: Check = ({ place }) => (!place.region && '请选择所在地区！') || (!place.detail && '请输详细地址！')
 export const tenantGiven: Check = ({ apportion, tenant }) => !apportion && phoneFault(tenant)
-export const tariffGiven: Check = ({ record, meter }) => !('priceid' in record || hasPrice(meter)) && '请选择电价! '
+export const tariffGiven: Check = form => !hasTariff(form) && '请选择电价! '
+
+/** The same about a water meter, in its own words. */
+export const ofWater = {
+  numberGiven: given('meterno', '请输水表号'),
+  nameGiven: given('metername', '请输水表名称'),
+  nameShort: atMost20('名称应不超过20个字符'),
+  tenantGiven: ({ tenant }) => phoneFault(tenant, assignedMobile),
+  tariffGiven: form => !hasTariff(form) && '请选择水价! ',
+} satisfies Record<string, Check>
+
+const hasTariff = ({ record, meter }: MeterFormState) => 'priceid' in record || hasPrice(meter)
 
 /** A tariff without costs is none. Where nothing is known of the price, the meter keeps what it has. */
 export const hasPrice = (meter?: MeterRecord) => !!meter && meter.price !== '' && meter.price !== 0
