@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { type PeriodUnit, startOf } from '@/app/common/composables/calendar'
-import { energyHistory, place } from './histories'
+import { energyHistory, place, waterHistory } from './histories'
 
 test.each<[PeriodUnit, string, string, string]>([
   ['day', '2018-06-05', '2018-06-5', '2018-06-6'],
@@ -14,6 +14,15 @@ test.each<[PeriodUnit, string, string, string]>([
   const date = new Date(`${day}T12:00:00`)
   const range = energyHistory.range(unit, startOf(date, unit), startOf(date, unit, 1))
   expect(range).toEqual([`${from} 00:00:00`, `${to} 00:00:00`])
+})
+
+test.each<[PeriodUnit, string, string]>([
+  ['day', '2024-02-29 00:00:00', '2024-02-29 23:59:59'],
+  ['month', '2024-02-01 00:00:00', '2024-02-29 23:59:59'],
+  ['year', '2024-01-01 00:00:00', '2024-12-31 23:59:59'],
+])('the %s of a water meter is asked for from %s to %s', (unit, ...range) => {
+  const date = new Date(2024, 1, 29, 12)
+  expect(waterHistory.range(unit, startOf(date, unit), startOf(date, unit, 1))).toEqual(range)
 })
 
 test('a point of the chart is named by its hour, day or month', () => {

@@ -2,7 +2,7 @@
 import type { PeriodUnit } from '@/app/common/composables/calendar'
 import { toTime } from '@/app/filters'
 import type { ByRole } from '@/app/records/common'
-import type { EnergyPoint, HistoryQuery } from '@/app/records/energy'
+import type { EnergyPoint, HistoryQuery, WaterDataPoint } from '@/app/records/energy'
 import { useStore } from '@/app/store'
 import type { ListReply } from '@/app/store/call'
 import { formatDate, type Range } from '@/app/util/dates'
@@ -30,6 +30,10 @@ function openRange(unit: PeriodUnit, start: Date, next: Date): Range {
   return [midnight(start, 'yyyy-MM-dd'), midnight(next, following)]
 }
 
+/** From the first second of the period to its last. */
+const closedRange = (_: PeriodUnit, start: Date, next: Date): Range =>
+  [start, new Date(next.getTime() - 1000)].map(date => formatDate(date)) as Range
+
 export const energyHistory: HistoryKind<EnergyPoint> = {
   ask: query => useStore().AC_getPointEnergyList(query),
   range: openRange,
@@ -39,6 +43,22 @@ export const energyHistory: HistoryKind<EnergyPoint> = {
   figures: row => [`${row.importenergy ?? ''}kWh`],
   times: ({ begintime, endtime }, unit) =>
     [begintime, endtime].map(time => toTime(time, unit === 'day' ? 'hh:mm:ss' : 'yyyy-MM-dd')),
+}
+
+export const waterHistory: HistoryKind<WaterDataPoint> = {
+  /** The service begins with the latest reading, the chart with the earliest. */
+  async ask(query) {
+    const reply = await useStore().AC_WaterMeterDataList(query)
+    return reply && { ...reply, listitem: [...(reply.listitem ?? [])].reverse() }
+  },
+  range: closedRange,
+  time: row => row.datatime,
+  series: [
+    { name: '总水量', color: '#feee7d', value: row => row.totalvalue },
+    { name: '剩余水量', color: '#60c5ba', value: row => row.minflow },
+  ],
+  figures: row => [row.totalvalue, row.minflow].map(amount => `${amount ?? ''}m³`),
+  times: row => [toTime(row.datatime)],
 }
 
 /** The name of a row on the chart's axis: its hour, day or month as a plain number. */

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { actionTexts, electricityOffer } from './actions'
+import { actionTexts, electricityOffer, type Offer, waterOffer } from './actions'
 
 const [admin, dealer, landlord, tenant] = [15, 20, 21, 22]
 const [domestic, abroad] = [1, 2] as const
@@ -26,7 +26,19 @@ test.each([
   [dealer, abroad, 1, { metertype: wifi, ...fixed }, ' / '],
   [null, domestic, 1, { metertype: wifi, ...fixed }, ' / '],
 ])('role %s, edition %s, type %j, %o: %s', (role, edition, type, meter, expected) => {
-  const { row, menu } = electricityOffer({ role, edition, type }, { pointid: 1, ...meter })
-  const texts = (actions: typeof row) => actions.map(action => actionTexts[action]).join(' ')
-  expect(`${texts(row)} / ${texts(menu)}`).toBe(expected)
+  expect(texts(electricityOffer({ role, edition, type }, { pointid: 1, ...meter }))).toBe(expected)
 })
+
+const texts = ({ row, menu }: Offer) =>
+  [row, menu].map(actions => actions.map(action => actionTexts[action]).join(' ')).join(' / ')
+
+test.each([
+  [landlord, 1, '充 值 查 询 历 史 / 删除电表'],
+  [landlord, '9', '查 询 历 史 / 公摊配置 删除电表'],
+  [landlord, '', '充 值 查 询 历 史 / 删除电表'],
+  [tenant, 1, '充 值 查 询 历 史 / '],
+  [tenant, 9, '查 询 历 史 / '],
+  [admin, 1, '充 值 查 询 历 史 / '],
+])('role %s, a water meter of type %j: %s', (role, type, expected) =>
+  expect(texts(waterOffer({ role, edition: domestic, type }))).toBe(expected),
+)

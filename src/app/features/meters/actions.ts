@@ -42,6 +42,8 @@ export interface Viewer {
 /** Apportion meters measure a cost that several rooms share. */
 export const isApportion = ({ type }: Pick<Viewer, 'type'>) => code(type) === 9
 
+const when = (offered: boolean, ...actions: Action[]) => (offered ? actions : [])
+
 /** Whether the supply is switched by tokens. If not, only the landlord switches it, and at once. */
 export const switchedByToken = ({ cantokenrelay }: MeterRecord) => code(cantokenrelay) === 1
 
@@ -52,7 +54,6 @@ export function electricityOffer(viewer: Viewer, meter: MeterRecord): Offer {
   const apportion = isApportion(viewer)
   const kind = code(meter.metertype)
   const keypad = kind === MeterKind.Keypad
-  const when = (offered: boolean, ...actions: Action[]) => (offered ? actions : [])
 
   const hasFixedMode = (meter.fixmid ?? null) !== null
   const switches = landlord ? !keypad : switchedByToken(meter)
@@ -73,4 +74,13 @@ export function electricityOffer(viewer: Viewer, meter: MeterRecord): Offer {
     ? ['shareCosts', 'remove']
     : ['clearEnergy', ...when(noticesTheft, 'clearTheft'), 'powerLimit', 'remove']
   return { row, menu }
+}
+
+/** Water meters take no commands: whoever sees one may look at its records. */
+export function waterOffer(viewer: Viewer): Offer {
+  const apportion = isApportion(viewer)
+  return {
+    row: [...when(!apportion, 'recharge'), 'records', 'history'],
+    menu: viewer.role === Menutype.Landlord ? [...when(apportion, 'shareCosts'), 'remove'] : [],
+  }
 }

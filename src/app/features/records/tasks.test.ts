@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { TaskRecord } from '@/app/records/task'
-import { answerOf, canBeConfirmed, kindOf, ofAllMeters, ofOneMeter, older, progress, switched } from './tasks'
+import { answerOf, canBeConfirmed, kindOf, ofAllMeters, ofOneMeter, ofWaterMeter, older, progress, switched } from './tasks'
 
 const task = (fields: Partial<TaskRecord>): TaskRecord => ({ payrecordid: 1, pointid: 1, tokentype: 1, ...fields })
 const amounts = (fields: Partial<TaskRecord>, look = ofOneMeter) =>
@@ -24,6 +24,7 @@ test('older lists know fewer kinds, and 6 as another one', () => {
   expect(titles(ofOneMeter)).toEqual(['房东控制继电器', '房客控制继电器', '修改秘钥', undefined])
   expect(titles(older)).toEqual(['修改秘钥', undefined, undefined, undefined])
   expect(amounts({ tokentype: 3, price: 5000 }, older)).toBeUndefined()
+  expect(amounts({ money: '30', kwh: 6.67, price: 0 }, ofWaterMeter)).toEqual(['充值金额：30元', '充值水量：6.67m³(单位--元/m³)'])
 })
 
 test('a task holds 0 to switch on, a remote command 1', () => {

@@ -21,13 +21,14 @@ const amount = (value: unknown) => (code(value) ? String(value) : '--')
 const quantity = ({ kwh, price }: TaskRecord, unit: string) => [amount(kwh), `${unit}(`, '单位', amount(price), '元', `/${unit})`]
 const cleared = ({ kwh, price }: TaskRecord) => (code(kwh) ? toNormalFixed(code(kwh)! * (code(price) ?? 0)) : '--')
 
-const recharge: TaskKind = {
+const rechargeOf = (label: string, unit: string): TaskKind => ({
   title: '充值',
   amounts: task => [
     ['充值金额：', amount(task.money), '元'],
-    ['充值电量：', ...quantity(task, 'kWh')],
+    [label, ...quantity(task, unit)],
   ],
-}
+})
+const recharge = rechargeOf('充值电量：', 'kWh')
 
 type TaskKinds = Partial<Record<number, TaskKind>>
 
@@ -72,6 +73,7 @@ export interface TaskLook {
 export const ofOneMeter: TaskLook = { kinds, result: true }
 export const ofAllMeters: TaskLook = { kinds, mixed: true }
 export const older: TaskLook = { kinds: olderKinds }
+export const ofWaterMeter: TaskLook = { kinds: { ...olderKinds, 1: rechargeOf('充值水量：', 'm³') } }
 
 export const kindOf = ({ tokentype }: TaskRecord, { kinds }: TaskLook) => kinds[code(tokentype) ?? 0]
 
