@@ -1,5 +1,6 @@
 // The account itself: login, personal data, consent, accounts that receive money, messages, app versions.
 import { cardBills, moneyOf, ordered, received } from './orders'
+import { savedCards } from './receivingAccount'
 import { done, list, refused, same, type Method, type Service } from './reply'
 import { monthSoFar, secret, stamp, tenantName, type Account, type World } from './world'
 
@@ -121,12 +122,10 @@ export const AuthService: Service = {
   },
 
   // The partner bank
-  CertifyInfo: (_, { certified }) =>
-    certified ? done({ value: certified }) : refused('NotExist', { errordetail: '请先绑定银行卡完成实名认证' }),
+  ...savedCards,
   HzPayParam: (_, { lastPaidWith }) => done({ value: lastPaidWith }),
   HzRecieveList: cardBills(received),
   HzPayList: cardBills(ordered),
-  HzBindInfo: (_, { receivingCard }) => (receivingCard ? done({ value: receivingCard }) : refused('NoData')),
 }
 
 /** What the phone's Alipay is asked to allow; its answer names the same target. */

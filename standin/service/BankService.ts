@@ -1,5 +1,6 @@
 // Cards at the partner bank.
 import { payCards } from './bank'
+import { receivingAccount } from './receivingAccount'
 import type { Service } from './reply'
 
-export const BankService: Service = { ...payCards }
+export const BankService: Service = { ...payCards, ...receivingAccount }

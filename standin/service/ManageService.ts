@@ -6,6 +6,7 @@ import { feeList } from './orders'
 import { list, type Service } from './reply'
 import { owned, waterOf } from './scope'
 import { clearFees, updateApportion } from './sharedCosts'
+import { unbind } from './receivingAccount'
 import { addPrice, delPrice, fixModes, priceEasyList, priceList, priceValueLimit, updatePrice } from './tariffs'
 
 const [electricity, water] = [0, 1] as const
@@ -28,6 +29,7 @@ export const ManageService: Service = {
   delWaterMeter: deleteMeter(waterOf(owned)),
 
   SendSms: sendSms,
+  HzDelBind: unbind,
   HzPay: payByCard(owned),
   HzPayWater: payByCard(owned),
 

@@ -37,8 +37,12 @@ export interface Account extends AccountRecord {
   payees: BindRecord[]
   /** Who the account belongs to, once certified. */
   certified?: CertifyRecord
-  /** The card or corporate account at the partner bank that receives the landlord's money. */
-  receivingCard?: BankCardRecord
+  /** Cards and corporate accounts that can receive the user's money; at most one of them does. */
+  cards: BankCardRecord[]
+  /** Who received money last. */
+  payee?: CertifyRecord
+  /** Fen: what the bank has sent to a corporate account to prove it. */
+  testTransfer?: number
   /** The cards that the account pays with. */
   payCards: BankCardRecord[]
   /** The card of the last payment. */

@@ -6,7 +6,7 @@ const password = 'demo1234'
 export const accountsToTry = [
   { accountid: 'landlord', password, who: 'landlord with many meters; is asked for consent when he acts as a tenant' },
   { accountid: 'tenant', password, who: 'tenant; pays by card or Alipay' },
-  { accountid: 'cardlord', password, who: 'landlord who pays by card only and has no Alipay account' },
+  { accountid: 'cardlord', password, who: 'landlord who pays by card only; 0.29 proves the account of his company' },
   { accountid: 'cardtenant', password, who: 'tenant who pays by card only' },
   { accountid: 'guest', password, who: 'tenant of cardlord, who can receive no payments by Alipay' },
   { accountid: 'newlord', password, who: 'landlord at the first login: no consent, phone number, tariffs or meters yet' },
@@ -21,10 +21,25 @@ const neighbours = [
   '蒋文博', '沈佳怡', '韩冰', '杨帆', '朱丽华', '秦子轩', '尤建军', '许诺',
 ]
 
-const card = (acccardno: string, bank: string, bankname: string, customernm: string, certifid: string, phoneno: string) => ({
-  ...{ acccardno, customernm, certifid, phoneno, paystatus: 1 },
-  bankinfo: JSON.stringify({ cardType: 'DC', bank, bankname }),
+interface Holder {
+  customernm: string
+  certifid: string
+  phoneno: string
+}
+const card = (acccardno: string, [cardType, bank, bankname]: string[], holder: Holder) => ({
+  ...{ acccardno, ...holder, type: 1, recstatus: 0, paystatus: 1 },
+  bankinfo: JSON.stringify({ cardType, bank, bankname }),
 })
+
+const banks = {
+  icbc: ['DC', 'ICBC', '工商银行'],
+  abc: ['DC', 'ABC', '中国农业银行'],
+  cmb: ['CC', 'CMB', '招商银行'],
+}
+const jianguo = { customernm: '陈建国', certifid: '440307197503120013', phoneno: '13800000001' }
+const lina = { customernm: '李娜', certifid: '440305199608230026', phoneno: '13800000011' }
+const junjie = { customernm: '王俊杰', certifid: '440303199401170019', phoneno: '13800000012' }
+const certified = ({ customernm, certifid }: Holder, createaccount: 0 | 1) => ({ customernm, certifid, createaccount })
 
 export function addAccounts(world: World) {
   const add = (accountid: string, accountname: string, roles: number[], more: Partial<Account> = {}) =>
@@ -46,6 +61,7 @@ export function addAccounts(world: World) {
       minpayvalue: null,
       alipay: { hasbind: false },
       payees: [],
+      cards: [],
       payCards: [],
       ...more,
     })
@@ -60,20 +76,41 @@ export function addAccounts(world: World) {
       isold: false,
       info: { nickname: '建国', avatar: null, province: '广东省', city: '深圳市', gender: 0 },
     },
-    certified: { customernm: '陈建国', certifid: '440307197503120013', createaccount: 1, certtype: '01' },
+    certified: certified(jianguo, 1),
+    payee: { ...certified(jianguo, 1), certtype: '01' },
+    cards: [
+      { ...card('6222020200000012101', banks.icbc, jianguo), recstatus: 2 },
+      card('6225750000002102', banks.cmb, jianguo),
+      {
+        acccardno: '44201500100050002103',
+        customernm: '深圳市龙岗区建国公寓管理有限公司',
+        bankcode: '105584000021',
+        type: 2,
+        recstatus: 0,
+      },
+    ],
   })
-  add('cardlord', '林秀英', [21], { phone: '13800000002', sex: 0, payright: 2 })
+  add('cardlord', '林秀英', [21], {
+    phone: '13800000002',
+    sex: 0,
+    payright: 2,
+    cards: [{ acccardno: '44201500100050002201', customernm: '秀英公寓', bankcode: '105584000021', type: 2, recstatus: 1 }],
+    testTransfer: 29,
+  })
   add('newlord', '黄志明', [21], { agreed: [] })
   add('tenant', '李娜', [22], {
     phone: '13800000011',
     sex: 0,
-    certified: { customernm: '李娜', certifid: '440305199608230026', createaccount: 1, certtype: '01' },
-    payCards: [
-      card('6222020200000011201', 'ICBC', '工商银行', '李娜', '440305199608230026', '13800000011'),
-      { ...card('6228480200000011202', 'ABC', '中国农业银行', '李娜', '440305199608230026', '13800000011'), paystatus: 0 },
-    ],
+    certified: certified(lina, 1),
+    cards: [card('6222020200000011201', banks.icbc, lina)],
+    payCards: [card('6222020200000011201', banks.icbc, lina), { ...card('6228480200000011202', banks.abc, lina), paystatus: 0 }],
   })
-  add('cardtenant', '王俊杰', [22], { phone: '13800000012', payright: 2 })
+  add('cardtenant', '王俊杰', [22], {
+    phone: '13800000012',
+    payright: 2,
+    certified: certified(junjie, 0),
+    cards: [card('6222020200000012201', banks.icbc, junjie)],
+  })
   add('guest', '张小雨', [22], { phone: '13800000013', sex: 0 })
   add('dealer', '深圳经销商', [20], { phone: '13800000003' })
   add('admin', '系统管理员', [15], { phone: '13800000004' })

@@ -1,11 +1,16 @@
 // Bank cards and corporate accounts as the service has them, and what the app shows of them.
 import { banknames } from '@/app/common/data/bankname'
 import { environment } from '@/app/environment'
+import type { RefusalTexts } from '@/app/errmsg'
 import type { BankCardRecord, BankInfo } from '@/app/records/bank'
 import { BANK_LOGOS } from '@/app/sideServers'
+import { code } from '@/app/util/code'
 
-export const personal = 1
-export const corporate = 2
+export const isPersonal = ({ type }: BankCardRecord) => code(type) === 1
+export const isCorporate = ({ type }: BankCardRecord) => code(type) === 2
+
+/** A bank says in words why it refuses. */
+export const bankReasons: RefusalTexts = { detail: 'instead', unknown: '请求失败!', noCode: '请求失败!' }
 
 /** The banks whose cards can pay a recharge. Any bank's card can receive money. */
 export const PayBankCodes = [
@@ -29,8 +34,20 @@ export function bankInfoOf({ bankinfo }: BankCardRecord): BankInfo | undefined {
   }
 }
 
-/** For `lang`. */
-export const cardKind = (cardType: string | undefined) => ({ DC: '储蓄卡', CC: '信用卡' })[cardType ?? ''] ?? ''
+const kinds: Record<string, string> = { DC: '储蓄卡', CC: '信用卡' }
+
+/** As receiving accounts; a card to pay with needs no other mark than that of the one that receives money. */
+const marks: Record<number, string> = { 1: '信息待验证', 2: '收款卡', 3: '绑卡失败' }
+
+/** What a list shows of a card or a corporate account, for `lang`; undefined for anything else. */
+export function cardRowOf(card: BankCardRecord, paying = false) {
+  const state = code(card.recstatus) ?? 0
+  const mark = paying && state !== 2 ? undefined : marks[state]
+  if (isCorporate(card)) return { name: card.customernm ?? '', mark, kind: '对公账号' }
+  if (!isPersonal(card)) return undefined
+  const { bank, bankname = '', cardType = '' } = bankInfoOf(card) ?? {}
+  return { name: bankname, mark: state === 1 ? undefined : mark, kind: kinds[cardType] ?? '', logo: bank && bankLogo(bank) }
+}
 
 /** A paying card as one page hands it to the next: by reference, never by way of an address or the storage. */
 export interface PayCardInfo {

@@ -1,9 +1,10 @@
 // The code that the bank sends by SMS before it pays or binds.
 import { ref } from 'vue'
 import { useCountdown } from '@/app/common/composables/countdown'
-import { toast } from '@/app/common/toast'
+import { toastRefusal } from '@/app/errmsg'
 import type { ServiceReply } from '@/app/store/call'
 import { code } from '@/app/util/code'
+import { bankReasons } from './cards'
 
 interface Options {
   /** Asks for the code. Null where there is nothing to ask for (no role): nothing is said of it. */
@@ -14,13 +15,11 @@ interface Options {
   phone?: string
 }
 
-const tellDetail = (reply: ServiceReply | undefined) => void (reply?.errordetail && toast(reply.errordetail))
-
 /**
  * `left` counts the seconds to the next code, whatever the bank answers, for `SmsCodeField`. `msgid` goes back together with
  * the code that the user types; `codePhone` is where it was sent.
  */
-export function useSmsCode({ send, refused = tellDetail, phone = '' }: Options) {
+export function useSmsCode({ send, refused = reply => toastRefusal(reply, bankReasons), phone = '' }: Options) {
   const { left, start } = useCountdown(60)
   const msgid = ref('')
   const codePhone = ref(phone)

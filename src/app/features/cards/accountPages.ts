@@ -1,0 +1,31 @@
+// The older pages about one saved card or corporate account: which one opens, and what it is handed.
+import type { BankCardRecord } from '@/app/records/bank'
+import type { Code } from '@/app/records/common'
+import { go } from '@/app/router'
+import { code } from '@/app/util/code'
+import { bankInfoOf, isCorporate } from './cards'
+
+/** A personal card, as `bindings` wants it. */
+export interface BoundCardParams {
+  /** The card's number. */
+  key: string
+  banknamevale: string
+  bank: string
+  cardType: string
+  customernm: string
+  phoneno: string
+  recstatus: Code
+  /** How many cards the account has. */
+  cardNum?: number
+}
+
+/** A corporate account, as `verifyamount` and `publicmodify` want it. */
+export type CorporateParams = Pick<BankCardRecord, 'customernm' | 'bankcode' | 'acccardno' | 'recstatus'>
+
+export function openAccount(card: BankCardRecord, cardNum?: number) {
+  const { acccardno, customernm, bankcode, phoneno, recstatus } = card
+  if (isCorporate(card))
+    return go(code(recstatus) === 1 ? 'verifyamount' : 'publicmodify', { customernm, bankcode, acccardno, recstatus })
+  const { bankname, bank, cardType } = bankInfoOf(card) ?? {}
+  return go('bindings', { key: acccardno, banknamevale: bankname, phoneno, recstatus, customernm, cardType, bank, cardNum })
+}

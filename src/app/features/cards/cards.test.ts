@@ -1,0 +1,49 @@
+import { expect, test } from 'vitest'
+import { cardRowOf, payCardInfo } from './cards'
+
+const bankinfo = JSON.stringify({ cardType: 'DC', bank: 'ICBC', bankname: '工商银行' })
+const icbc = { name: '工商银行', kind: '储蓄卡', logo: expect.stringContaining('/bank_logo/ICBC.png') }
+
+test.each([
+  [{ type: 1, bankinfo, recstatus: 0 }, icbc],
+  [
+    { type: '1', bankinfo, recstatus: '2' },
+    { ...icbc, mark: '收款卡' },
+  ],
+  [{ type: 1, bankinfo, recstatus: 1 }, icbc],
+  [
+    { type: 1, bankinfo, recstatus: 3 },
+    { ...icbc, mark: '绑卡失败' },
+  ],
+  [
+    { type: 1, bankinfo: '', recstatus: null },
+    { name: '', kind: '' },
+  ],
+  [
+    { type: 1, bankinfo: '{', recstatus: 2 },
+    { name: '', kind: '', mark: '收款卡' },
+  ],
+  [
+    { type: 2, customernm: '某公司', recstatus: 1 },
+    { name: '某公司', kind: '对公账号', mark: '信息待验证' },
+  ],
+  [
+    { type: 2, customernm: '某公司', recstatus: 3 },
+    { name: '某公司', kind: '对公账号', mark: '绑卡失败' },
+  ],
+  [{ type: 3, customernm: '某公司' }, undefined],
+])('%j is listed as %j', (card, row) => expect(cardRowOf(card)).toEqual(row))
+
+test('to pay with, a card is marked only if it receives money', () => {
+  const marks = [0, 1, 2, 3].map(recstatus => cardRowOf({ type: 1, recstatus }, true)!.mark)
+  expect(marks).toEqual([undefined, undefined, '收款卡', undefined])
+})
+
+test('a paying card without a bank goes from page to page like any other', () => {
+  expect(payCardInfo({ acccardno: '6222', bankinfo: null, paystatus: 0 })).toMatchObject({
+    cardnum: '6222',
+    bankcode: '',
+    bankinfo: '',
+    cardstatus: 0,
+  })
+})
