@@ -1,13 +1,9 @@
-import { beforeAll, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { moreErrors, refusalText, type RefusalTexts } from './errmsg'
-import { readLanguage } from './i18n/global'
 import type { ServiceReply } from './store/call'
+import { inChinese } from '../../tests/chinese'
 
-beforeAll(() => {
-  const nothingStored = { getItem: (_: string, answer: (a: { result: 'failed' }) => void) => answer({ result: 'failed' }) }
-  Object.assign(globalThis, { window: { phoneShell: { storage: nothingStored } } })
-  readLanguage()
-})
+inChinese()
 
 test.each<[string, ServiceReply | undefined, RefusalTexts | undefined, string]>([
   ['a known reason', { errmsg: 'NoAuth' }, undefined, '无权限 '],

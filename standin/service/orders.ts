@@ -4,7 +4,7 @@ import { aboutMeter, find, priceOf, type Scope } from './scope'
 import { addTask, recharge } from './tasks'
 import { cents, newId, now, readStamp, stamp, type Account, type Fee, type Meter, type Order, type World } from './world'
 
-const [alipay, bankCard, virtual] = [1, 2, 128] as const
+export const [alipay, bankCard, virtual] = [1, 2, 128] as const
 
 /** A token holds no more than this, in kWh or m³: a large recharge comes in several. */
 const mostPerToken = 2000

@@ -1,6 +1,8 @@
 // What energy and water cost: the landlord's tariffs, alike for both, and modes that are paid by the period.
+import { createOrder, virtual } from './orders'
 import { done, list, refused, same, without, type Method, type Service } from './reply'
-import { newId, type Account, type FixMode, type Tariff, type World } from './world'
+import { aboutMeter, known } from './scope'
+import { cents, newId, now, readStamp, stamp, type Account, type FixMode, type Tariff, type World } from './world'
 
 /** What a tariff may cost, in yuan per kWh and m³. */
 const limits = { eleMin: 0.1, eleMax: 3, waterMin: 0.5, waterMax: 20 }
@@ -64,16 +66,17 @@ export const delPrice =
 
 const modesOf = (world: World, me: Account) => world.fixModes.filter(({ landlord }) => landlord === me.accountid)
 
-const modeFields = ({ fixmname, fixmvalue, enabledays, monthly, warndays, owndays, remarks, remark }: Record<string, any>) => ({
-  fixmname,
-  fixmvalue,
-  enabledays,
-  monthly,
-  warndays,
-  owndays,
-  // A remark typed anew comes beside the stored one.
-  remarks: remark ?? remarks,
-})
+const modeFields = (mode: Record<string, any>) => {
+  const { fixmname, fixmvalue, enabledays, monthly, warndays, owndays, remarks } = mode
+  return { fixmname, fixmvalue, enabledays, monthly, warndays, owndays, remarks }
+}
+
+const monthly = (mode: Record<string, any>) => Number(mode.monthly) === 1
+
+const complete = (mode: Record<string, any>) =>
+  !!mode.fixmname && Number(mode.fixmvalue) > 0 && (monthly(mode) || isCount(mode.enabledays)) && Number(mode.warndays) >= 3
+
+const isCount = (value: unknown) => Number.isInteger(Number(value)) && Number(value) > 0
 
 export const fixModes: Service = {
   FixModeList: (query, me, world) =>
@@ -83,13 +86,13 @@ export const fixModes: Service = {
     ),
 
   FixModeEasyList(query, me, world) {
-    const period = ({ monthly, enabledays }: FixMode) => (Number(monthly) === 1 ? '月' : `${enabledays}天`)
+    const period = (mode: FixMode) => (monthly(mode) ? '月' : `${mode.enabledays}天`)
     const show = (mode: FixMode) => ({ fixmid: mode.fixmid, infoshow: `${mode.fixmname}：${mode.fixmvalue}元/${period(mode)}` })
     return list(modesOf(world, me).map(show), query)
   },
 
   addFixMode(mode, me, world) {
-    if (!mode.fixmname || !(Number(mode.fixmvalue) > 0)) return refused('ParamError')
+    if (!complete(mode)) return refused('ParamError')
     world.fixModes.push({ fixmid: newId(world), landlord: me.accountid, ...modeFields(mode) })
     return done()
   },
@@ -97,6 +100,7 @@ export const fixModes: Service = {
   updateFixMode({ fixmid, ...fields }, me, world) {
     const mode = modesOf(world, me).find(row => same(row.fixmid, fixmid))
     if (!mode) return refused('NotMatchOrOutOfControl')
+    if (!complete(fields)) return refused('ParamError')
     Object.assign(mode, modeFields(fields))
     return done()
   },
@@ -109,3 +113,22 @@ export const fixModes: Service = {
     return done()
   },
 }
+
+/**
+ * Buys whole periods of the mode that a meter goes by. No payment belongs to it. What they cost and how long they last is
+ * worked out here, whatever the app says.
+ */
+export const rechargeByPeriod = aboutMeter(known, (meter, { fixmid, fixmcount, vendingtype }, me, world) => {
+  const mode = world.fixModes.find(row => same(row.fixmid, meter.fixmid))
+  if (!mode || !same(mode.fixmid, fixmid) || !isCount(fixmcount)) return refused('ParamError')
+  const count = Number(fixmcount)
+  const order = createOrder(world, me, meter, virtual, { money: cents(count * Number(mode.fixmvalue)) })
+  Object.assign(order, { status: 2, vendingtype })
+
+  const expiry = readStamp(meter.fixexpiretime)
+  const end = expiry > now() ? expiry : now()
+  const period = monthly(mode) ? new Date(now().getFullYear(), now().getMonth() + 1, 0).getDate() : Number(mode.enabledays)
+  end.setDate(end.getDate() + count * period)
+  meter.fixexpiretime = stamp(end)
+  return done()
+})

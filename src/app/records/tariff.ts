@@ -28,7 +28,10 @@ export interface PriceEasyItem {
   pricevalue?: Amount
 }
 
-/** What a tariff may cost. Null until the service has told. */
+/** What tariffs may cost, as the service tells it. */
+export type PriceLimits = Partial<Record<'eleMin' | 'eleMax' | 'waterMin' | 'waterMax', Amount>>
+
+/** The range of one kind of tariff. Null until the service has told. */
 export interface PriceLimitRecord {
   minPrice: Amount
   maxPrice: Amount

@@ -5,6 +5,7 @@ import type {
   FixModeRecharge,
   FixModeRecord,
   PriceEasyItem,
+  PriceLimits,
   PriceListQuery,
   PriceRecord,
   WaterPriceRecord,
@@ -14,9 +15,7 @@ import { call, type ListReply, type ServiceReply } from './call'
 /** Some forms ask with a meter query: the service takes either. */
 type PriceQuery = PriceListQuery | MeterListQuery
 type NewPrice = Omit<PriceRecord, 'priceid'>
-/** A remark typed anew goes as `remark`. */
-type NewFixMode = Omit<FixModeRecord, 'fixmid'> & { remark?: string }
-type PriceLimits = Partial<Record<'eleMin' | 'eleMax' | 'waterMin' | 'waterMax', Amount>>
+type NewFixMode = Omit<FixModeRecord, 'fixmid'>
 
 export const tariffCalls = {
   // Electricity tariffs. `success` 51 of a new one: the name is taken
@@ -40,7 +39,7 @@ export const tariffCalls = {
   AC_FixModeList: call<Page, ListReply<FixModeRecord>>('ManageService/FixModeList'),
   AC_FixModeEasyList: call<Page, ListReply<FixModeEasyItem>>('ManageService/FixModeEasyList'),
   AC_addFixMode: call<NewFixMode>('ManageService/addFixMode'),
-  AC_updateFixMode: call<NewFixMode & { fixmid: Id }>('ManageService/updateFixMode'),
+  AC_updateFixMode: call<FixModeRecord>('ManageService/updateFixMode'),
   AC_delFixMode: call<{ fixmid: Id }>('ManageService/delFixMode'),
   AC_FixModeRecharge: call<FixModeRecharge>('OrderService/FixModeRecharge'),
 

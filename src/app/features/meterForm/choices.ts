@@ -1,5 +1,6 @@
 // What a form offers to choose from. Each list comes whole; undefined when the service gave none.
 import { moreErrors, toastRefusal } from '@/app/errmsg'
+import { anyTariff } from '@/app/features/tariffs/kinds'
 import type { Amount, Id } from '@/app/records/common'
 import type { PriceEasyItem } from '@/app/records/tariff'
 import { useStore } from '@/app/store'
@@ -23,11 +24,7 @@ const rowsOf = <Row>(reply?: ListReply<Row>) => (code(reply?.success) === 1 ? (r
 const tariffsOf = (reply?: ListReply<PriceEasyItem>): Tariff[] | undefined =>
   rowsOf(reply)?.map(({ priceid, priceshow, pricevalue }) => ({ title: priceshow, value: priceid, price: pricevalue }))
 
-export async function askTariffs() {
-  const query = { priceid: 1, pricename: '', pricetype: 0, price: 1, remarks: '', ...whole } as const
-  return tariffsOf(await useStore().AC_PriceEasyList(query))
-}
-
+export const askTariffs = async () => tariffsOf(await useStore().AC_PriceEasyList({ ...anyTariff, ...whole }))
 export const askWaterTariffs = async () => tariffsOf(await useStore().AC_WaterPriceEasyList({}))
 
 export async function askFixedModes(): Promise<Choice[] | undefined> {

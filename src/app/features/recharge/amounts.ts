@@ -2,9 +2,7 @@
 import type { ApportionFeeRecord } from '@/app/records/apportion'
 import type { Amount, Id } from '@/app/records/common'
 import { code } from '@/app/util/code'
-
-/** To cents, a half upwards. No text counts as 0; a text that is no number stays none. */
-const cents = (value: Amount) => Math.round(Number(value) * 100) / 100
+import { cents, settle } from '@/app/util/money'
 
 /** Exact to the cent. What is no number adds nothing; it can't be paid either. */
 export const sum = (values: Amount[]) => cents(values.reduce<number>((total, value) => total + (cents(value) || 0), 0))
@@ -12,13 +10,8 @@ export const sum = (values: Amount[]) => cents(values.reduce<number>((total, val
 /** Two decimals at most, no sign, no needless zeros in front. */
 export const isAmount = (value: Amount) => /^(0|[1-9]\d*(\.\d\d?)?|\d\.\d\d?)$/.test(String(value))
 
-/** What a typed amount becomes when its field is left: itself, or rounded, or nothing. */
-export function settled(text: string): Amount {
-  // Who typed "1,000" means neither 1 yuan nor nothing: it stays, and can't be paid.
-  if (isAmount(text) || /^0\.\d+$/.test(text) || text.includes(',')) return text
-  const rounded = /^[\d.]*$/.test(text.trim()) ? cents(text) : NaN
-  return isAmount(rounded) ? rounded : ''
-}
+/** What a typed amount becomes when its field is left. "1e4" is none. */
+export const settled = (text: string) => (/^[\d.,\s]*$/.test(text) ? settle(text, isAmount) : '')
 
 /** The kWh or m³ that an amount buys; null where the meter has no price. */
 export const bought = (amount: Amount, price?: Amount) => (Number(price ?? 0) ? cents(Number(amount) / Number(price)) || 0 : null)

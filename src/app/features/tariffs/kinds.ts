@@ -1,0 +1,51 @@
+// Electricity and water have tariffs of the same make. They differ in this.
+import type { PriceLimits, PriceListQuery, PriceRecord } from '@/app/records/tariff'
+import type { ScreenName } from '@/app/routes'
+import { useStore } from '@/app/store'
+import type { ListReply, ServiceReply } from '@/app/store/call'
+import type { PriceRules, TariffDraft } from './prices'
+
+export interface TariffKind extends PriceRules {
+  /** What a price is for, as the list says it. */
+  per: '/kWh' | '/m³'
+  /** The price is put right when its field is left. */
+  settles: boolean
+  /** Where the service tells what a price may be. */
+  limits: { min: keyof PriceLimits; max: keyof PriceLimits }
+  screens: Record<'list' | 'add' | 'change', ScreenName>
+  ask: (query: PriceListQuery) => Promise<ListReply<PriceRecord> | undefined>
+  add: (tariff: TariffDraft) => Promise<ServiceReply | undefined>
+  change: (tariff: PriceRecord) => Promise<ServiceReply | undefined>
+  remove: (tariff: Pick<PriceRecord, 'priceid'>) => Promise<ServiceReply | undefined>
+}
+
+/** Lists of tariffs want these, always the same. */
+export const anyTariff = { priceid: 1, pricename: '', pricetype: 0, price: 1, remarks: '' } as const
+
+export const electricityTariffs: TariffKind = {
+  noun: '电价',
+  unit: '元/度',
+  per: '/kWh',
+  wantsBoth: false,
+  settles: false,
+  limits: { min: 'eleMin', max: 'eleMax' },
+  screens: { list: 'electricvalue', add: 'addprice', change: 'modifyprice' },
+  ask: query => useStore().AC_PriceList(query),
+  add: tariff => useStore().AC_addPrice(tariff),
+  change: tariff => useStore().AC_updatePrice(tariff),
+  remove: tariff => useStore().AC_delPrice(tariff),
+}
+
+export const waterTariffs: TariffKind = {
+  noun: '水价',
+  unit: '元/m³',
+  per: '/m³',
+  wantsBoth: true,
+  settles: true,
+  limits: { min: 'waterMin', max: 'waterMax' },
+  screens: { list: 'waterprice', add: 'addwaterprice', change: 'modifywaterprice' },
+  ask: query => useStore().AC_WaterPriceList(query),
+  add: tariff => useStore().AC_addWaterPrice(tariff),
+  change: tariff => useStore().AC_updateWaterPrice(tariff),
+  remove: tariff => useStore().AC_delWaterPrice(tariff),
+}

@@ -1,0 +1,67 @@
+import { expect, test } from 'vitest'
+import type { Amount } from '@/app/records/common'
+import { faultOf, leastPaymentFault, type PriceRules, settledPrice } from './prices'
+import { inChinese } from '../../../../tests/chinese'
+
+inChinese()
+
+const electricity: PriceRules = { noun: '电价', unit: '元/度', wantsBoth: false }
+const water: PriceRules = { noun: '水价', unit: '元/m³', wantsBoth: true }
+const limits = { minPrice: 0.5, maxPrice: '3' }
+const unlimited = { minPrice: null, maxPrice: null }
+const range = '电价设置范围0.5-3元/度'
+const decimals = '电价金额输入应为数字且小数点后不超过2位！'
+
+test.each<[Amount, typeof limits | typeof unlimited, string]>([
+  ['0.5', limits, ''],
+  [3, limits, ''],
+  ['0.49', limits, range],
+  ['3.001', limits, range],
+  ['', limits, range],
+  ['1.234', limits, decimals],
+  [1.234, limits, decimals],
+  ['01', limits, decimals],
+  ['1.', limits, decimals],
+  [' 1', limits, decimals],
+  ['abc', limits, decimals],
+  ['99999.99', unlimited, ''],
+  ['', unlimited, '电价必须大于0'],
+  ['-1', unlimited, '电价必须大于0'],
+  ['0', { minPrice: 0, maxPrice: 3 } as never, '电价必须大于0'],
+  ['0', { minPrice: '0', maxPrice: 3 } as never, ''],
+])('electricity for %j within %j: %j', (pricevalue, within, fault) =>
+  expect(faultOf({ pricename: '', pricevalue }, within, electricity)).toBe(fault),
+)
+
+test.each<[string, Amount, string]>([
+  ['', '', '水价名称不能为空!'],
+  ['二'.repeat(21), '', '水价名称应不超过20个字符'],
+  ['二'.repeat(20), '', '水价金额不能为空!'],
+  ['热水', 0, '水价金额不能为空!'],
+  ['热水', '0', '水价设置范围0.5-3元/m³'],
+  ['热水', '2.50', ''],
+])('water named %j for %j: %j', (pricename, pricevalue, fault) =>
+  expect(faultOf({ pricename, pricevalue }, limits, water)).toBe(fault),
+)
+
+test.each([
+  ['1.50', '1.50'],
+  ['0.125', '0.125'],
+  ['12.345', '12.345'],
+  ['10.50', 10.5],
+  ['007', 7],
+  ['7.', 7],
+  ['', 0],
+  ['-1', ''],
+  ['.', ''],
+])('%j is %j once its field is left', (typed, becomes) => expect(settledPrice(typed)).toBe(becomes))
+
+test.each<[Amount, string]>([
+  [0, ''],
+  ['50', ''],
+  [null, '最小金额不能为空!'],
+  ['', '最小金额不能为空!'],
+  ['-3', '最小金额异常'],
+  [12.5, '最小金额必须为非负整数！'],
+  ['05', '最小金额必须为非负整数！'],
+])('%j as the least payment: %j', (value, fault) => expect(leastPaymentFault(value)).toBe(fault))

@@ -1,0 +1,46 @@
+// What tariffs may be called and may cost.
+import { lang } from '@/app/i18n/global'
+import type { Amount } from '@/app/records/common'
+import type { PriceLimitRecord, PriceRecord } from '@/app/records/tariff'
+import { settle } from '@/app/util/money'
+
+/** A new tariff has no id yet. */
+export type TariffDraft = Partial<Pick<PriceRecord, 'priceid'>> & Omit<PriceRecord, 'priceid'>
+
+export interface PriceRules {
+  /** What such a tariff is called. All texts about it differ in this word alone. */
+  noun: '电价' | '水价'
+  /** The unit that prices are in. */
+  unit: '元/度' | '元/m³'
+  /** Whoever leaves out the name or the price is told so. Otherwise the service decides on a missing name. */
+  wantsBoth: boolean
+}
+
+/** What keeps a tariff from being sent; empty where nothing does. A limit that is missing, or 0, is none. */
+export function faultOf(tariff: TariffDraft, { minPrice, maxPrice }: PriceLimitRecord, { noun, unit, wantsBoth }: PriceRules) {
+  const { pricename, pricevalue } = tariff
+  const price = Number(pricevalue)
+  const range = () => `${lang(`${noun}设置范围`)}${minPrice || 0}-${maxPrice || '∞'}${lang(unit)}`
+
+  if (wantsBoth && !pricename) return lang(`${noun}名称不能为空!`)
+  if (pricename && pricename.length > 20) return lang(`${noun}名称应不超过20个字符`)
+  if (wantsBoth && !pricevalue) return lang(`${noun}金额不能为空!`)
+  if (minPrice && price < numberOf(minPrice)) return range()
+  if (!minPrice && price <= 0) return lang(`${noun}必须大于0`)
+  if (maxPrice && price > numberOf(maxPrice)) return range()
+  if (!/^(0|[1-9]\d*)(\.\d\d?)?$/.test(String(pricevalue))) return lang(`${noun}金额输入应为数字且小数点后不超过2位！`)
+  return ''
+}
+
+/** A limit may come with a unit behind it. */
+const numberOf = (limit: Amount) => parseFloat(String(limit))
+
+/** What a typed price becomes when its field is left. Needless zeros go; too many decimals stay, for the user to mend. */
+export const settledPrice = (text: string) => settle(text, value => /^([1-9]\d*(\.\d*[1-9])?|0|\d\.\d\d?)$/.test(String(value)))
+
+/** The least that tenants may recharge is in whole yuan. */
+export function leastPaymentFault(value: Amount) {
+  if (value === null || value === '') return '最小金额不能为空!'
+  if (Number(value) < 0) return '最小金额异常'
+  return /^(0|[1-9]\d*)$/.test(String(value)) ? '' : '最小金额必须为非负整数！'
+}

@@ -1,0 +1,22 @@
+// Tariffs, fixed-consumption modes and the least recharge.
+// prettier-ignore
+export const lang = {
+  '修改电价失败': 'Failed to update the price',
+  '修改水价失败 ': 'Failed to update the water price. ',
+  '水价名称不能为空!': 'Please enter the water price name',
+  '水价名称应不超过20个字符': 'The water price name can have up to 20 characters',
+  '水价金额不能为空!': 'Please enter the water price',
+  '水价金额输入应为数字且小数点后不超过2位！': 'The water price must be a number with up to 2 decimals',
+
+  '房客最小充值金额': 'Least Tenant Recharge',
+  '最小金额': 'Least amount',
+  '最小金额还未设置': 'No least amount is set yet',
+  '获取设置最小金额失败': 'Failed to load the least amount',
+  '获取设置最小金额失败 ': 'Failed to load the least amount ',
+  '设置最小金额成功': 'Least amount saved',
+  '设置最小金额失败': 'Failed to save the least amount',
+  '设置最小金额失败 ': 'Failed to save the least amount ',
+  '最小金额不能为空!': 'Please enter the least amount',
+  '最小金额异常': 'The least amount cannot be negative',
+  '最小金额必须为非负整数！': 'The least amount must be a whole number, 0 or more',
+}
