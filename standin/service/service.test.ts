@@ -264,3 +264,19 @@ test('unknown paths are told as such', () => {
   for (const path of ['/home/', '/home/service/razovazi/AuthService/constructor', '/abroad/service/razovazi/toString/x'])
     expect(post(path)!.body.code, path).toBe(404)
 })
+
+test.each([
+  [{ fixmcount: '2' }, '2026-08-02 00:00:00', 520],
+  [{ fixmcount: '0' }, '2026-06-01 00:00:00', undefined],
+  [{ fixmcount: 1.5 }, '2026-06-01 00:00:00', undefined],
+  [{ fixmcount: 1, fixmid: '' }, '2026-06-01 00:00:00', undefined],
+])('periods of a mode (%j) last until %s', (request, expiry, money) => {
+  const meter = named('B栋302')
+  const orders = service.world.orders.length
+  const { fixmid, pointid } = meter
+  // Whoever says that it costs nothing pays the same.
+  const sent = { pointid, fixmid, totalmoney: 0, totaldays: 9999, vendingtype: 9, ...request }
+  expect(as('landlord')('OrderService/FixModeRecharge', sent).success).toBe(money ? 1 : 0)
+  expect(meter.fixexpiretime).toBe(expiry)
+  expect(service.world.orders[orders]?.info.money).toBe(money)
+})

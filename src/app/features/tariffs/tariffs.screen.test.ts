@@ -1,0 +1,104 @@
+import { expect, test } from 'vitest'
+import { go } from '@/app/router'
+import { openScreen } from '../../../../tests/openScreen'
+
+test.each([
+  { noun: '电价', list: 'electricvalue', call: 'Price', devicetype: 0, range: '电价设置范围0.1-3元/度' },
+  { noun: '水价', list: 'waterprice', call: 'WaterPrice', devicetype: 1, range: '水价设置范围0.5-20元/m³' },
+] as const)('a landlord adds, changes and deletes a tariff ($noun)', async ({ noun, list, call, devicetype, range }) => {
+  const app = await openScreen(list)
+  const tariff = () => app.world.tariffs.find(({ pricename }) => pricename.startsWith('新楼'))
+  /** Puts the tariff first, where it can be seen. */
+  const first = () => app.world.tariffs.unshift(...app.world.tariffs.splice(app.world.tariffs.indexOf(tariff()!), 1))
+
+  await app.tap(`添加${noun}`)
+  await app.type(`${noun}名称:`, '新楼')
+  await app.type(`${noun}金额:`, '99')
+  await app.tap('确 定')
+  await app.says(range)
+  await app.type(`${noun}金额:`, '1.5')
+  await app.type('备注：', '试用')
+  await app.tap('确 定')
+  await app.says(`添加${noun}成功`)
+  await app.isAt(`/${list}`)
+  expect(tariff()).toMatchObject({ pricevalue: 1.5, remarks: '试用', devicetype })
+
+  first()
+  await go(list)
+  await app.sees('新楼')
+  await app.tap('[修改]')
+  await app.type(`${noun}名称:`, '新楼二期')
+  await app.tap('确 定')
+  await app.says(`修改${noun}成功`)
+  expect(app.sent(`/update${call}`)).toEqual([
+    { priceid: tariff()!.priceid, pricename: '新楼二期', pricevalue: 1.5, remarks: '试用' },
+  ])
+
+  await app.sees('新楼二期')
+  await app.tap('[删除]')
+  await app.tap('取消')
+  await app.says('取消删除')
+  await app.tap('[删除]')
+  await app.tap('确定')
+  await app.says('删除成功')
+  await app.misses('新楼二期')
+  expect(tariff()).toBeUndefined()
+})
+
+test('a tariff that a meter goes by stays, and the list says why', async () => {
+  const app = await openScreen('electricvalue')
+  await app.sees('居民电价')
+  await app.tap('[删除]')
+  await app.tap('确定')
+  await app.says('删除失败 不支持 ')
+  await app.sees('居民电价')
+})
+
+test('limits that come after the form was opened still hold', async () => {
+  const app = await openScreen('waterprice')
+  await app.sees('居民水价')
+  const answer = app.hold('priceValueLimit')
+  await go('waterprice')
+  await app.tap('添加水价')
+  await app.type('水价名称:', '温泉')
+  answer()
+  await app.type('水价金额:', '21')
+  await app.tap('确 定')
+  await app.says('水价设置范围0.5-20元/m³')
+  expect(app.sent('addWaterPrice')).toEqual([])
+})
+
+test.each([
+  [{ success: 51 }, '该电价名称已存在!'],
+  [{ success: 0, errmsg: 'NoAuth' }, '添加电价失败 无权限 '],
+  [null, '添加电价失败 '],
+])('a new tariff that is answered with %j stays in the form', async (reply, text) => {
+  const app = await openScreen('addprice')
+  app.plan('addPrice', reply)
+  await app.type('电价名称:', '新楼')
+  await app.type('电价金额:', '1.5')
+  const answer = app.hold('addPrice')
+  await app.tap('确 定')
+  // Another tap on a slow network sends nothing more.
+  await app.tap('确 定')
+  answer()
+  await app.says(text)
+  expect(app.sent('addPrice')).toHaveLength(1)
+  app.unplan('addPrice')
+  await app.tap('确 定')
+  await app.says('添加电价成功')
+  expect(app.sent('addPrice')[1]).toEqual({ pricename: '新楼', pricevalue: '1.5', remarks: '' })
+})
+
+test('nobody who has left the form is called back to the list', async () => {
+  const app = await openScreen('addprice')
+  await app.type('电价名称:', '新楼')
+  await app.type('电价金额:', '1.5')
+  const answer = app.hold('addPrice')
+  await app.tap('确 定')
+  await go('noticelist')
+  answer()
+  await app.says('添加电价成功')
+  await app.pass(500)
+  await app.isAt('/noticelist')
+})
