@@ -3,6 +3,7 @@
 //   npm run shots                          every screen that is built, as the landlord
 //   npm run shots -- detail openpay        these screens
 //   npm run shots -- home --role 22 --locale en-US --platform iOS --account newlord --out /tmp/shots
+//   npm run shots -- home --text 130       as on a phone whose texts are set to 130 %
 import { mkdirSync, readdirSync, writeFileSync } from 'node:fs'
 import { resolve } from 'node:path'
 import { pathToFileURL } from 'node:url'
@@ -19,9 +20,10 @@ const { values: options, positionals: wanted } = parseArgs({
     locale: { type: 'string', default: 'zh-CN' },
     platform: { type: 'string', default: 'android' },
     out: { type: 'string', default: 'shots' },
+    text: { type: 'string', default: '100' },
   },
 })
-const { role, locale, platform, out } = options
+const { role, locale, platform, out, text } = options
 const account = options.account ?? { 15: 'admin', 20: 'dealer', 21: 'landlord', 22: 'tenant' }[role]
 
 const server = await createServer({ server: { port: 0, hmr: false, watch: null }, logLevel: 'error' })
@@ -62,12 +64,15 @@ async function openPhone() {
     deviceScaleFactor: 2,
     locale,
     reducedMotion: 'reduce',
+    // Only phones let a page's texts grow by themselves.
+    isMobile: text !== '100',
   })
   const page = await context.newPage()
   page.setDefaultTimeout(60000)
   const idle = watchRequests(page)
   await page.goto(`${server.resolvedUrls.local[0]}?platform=${platform}&locale=${locale}&panel=0`)
   await page.locator('form').waitFor()
+  if (text !== '100') await page.addStyleTag({ content: `html { text-size-adjust: ${text}% !important; }` })
   return { page, idle }
 }
 
