@@ -22,21 +22,22 @@ export function useRecord<Value extends object>({
   const value = shallowRef<Value>()
   const underWay = ref(true)
   const whileHere = useWhileHere()
-  let latest = 0
+  let latest: Promise<Value | undefined> | undefined
 
   const state = computed(() => (value.value ? 'there' : underWay.value ? 'loading' : 'failed'))
 
-  /** Settles with the record once it has come; with undefined when it didn't, or when a newer request took its place. */
-  async function ask(): Promise<Value | undefined> {
-    const request = ++latest
+  /** Settles with what the latest request has brought, which may be a newer one; with undefined when it brought nothing. */
+  function ask(): Promise<Value | undefined> {
     underWay.value = true
-    const reply = await whileHere(load())
-    if (request !== latest) return undefined
-    underWay.value = false
-    const fresh = code(reply?.success) === 1 ? (reply!.value ?? undefined) : undefined
-    if (fresh) value.value = fresh
-    answered(reply)
-    return fresh
+    const request: Promise<Value | undefined> = whileHere(load()).then(reply => {
+      if (request !== latest) return latest
+      underWay.value = false
+      const fresh = code(reply?.success) === 1 ? (reply!.value ?? undefined) : undefined
+      if (fresh) value.value = fresh
+      answered(reply)
+      return fresh
+    })
+    return (latest = request)
   }
 
   return {
@@ -50,6 +51,8 @@ export function useRecord<Value extends object>({
     get underWay() {
       return underWay.value
     },
+    /** Settles with it: at once where it is there, else with the answer that is awaited, else it is asked for again. */
+    known: async () => value.value ?? (underWay.value && latest ? latest : ask()),
     /** Asks for it, anew where it is there: it stays until the answer comes, and when none does. */
     load: ask,
     /** Asks for it after something has changed it: what there was no longer holds. */

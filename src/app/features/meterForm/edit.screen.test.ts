@@ -162,9 +162,11 @@ test('the older form sends tariff and remark only when they were changed', async
   expect(app.meter).toMatchObject({ priceid: 1026, remark: '868120241234567' })
 })
 
-test('a meter that cannot be loaded says why', async () => {
+test('a meter that could not be loaded says why, offers nothing to fill in, and can be asked for again', async () => {
   const app = await openScreen('openeditmeter', { pointid: 1, type: 1 })
   await app.says('获取电表信息失败！无此表 ')
-  await app.tap('确 定')
-  await app.says('请输电表名称')
+  await app.misses('确 定')
+  app.plan('MeterDetail', { success: 1, value: app.world.meters.find(({ pointid }) => pointid === ordinary) })
+  await app.tap('重新加载')
+  await app.sees('确 定')
 })

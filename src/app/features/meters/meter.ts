@@ -1,14 +1,12 @@
-// The meter that a page is about.
-import { reactive } from 'vue'
-import { useWhileHere } from '@/app/common/composables/whileHere'
-import { toastRefusal } from '@/app/errmsg'
+// The meter that a page is about, and who looks at it.
+import { ref } from 'vue'
+import { useRecord } from '@/app/common/composables/record'
 import { Edition, type EditionCode, readEdition } from '@/app/features/edition/edition'
-import { readRole } from '@/app/features/roles/roles'
+import { askAs } from '@/app/features/roles/roles'
 import type { Code } from '@/app/records/common'
 import type { MeterRecord } from '@/app/records/meter'
 import { useParams } from '@/app/router'
 import { setItem } from '@/app/storageHelper'
-import { code } from '@/app/util/code'
 import type { MeterPageKind } from './pages'
 
 /** Call while the page is being set up. */
@@ -18,30 +16,33 @@ export function useMeter(kind: MeterPageKind) {
   void setItem('pointid', pointid)
   void setItem('type', type)
 
-  const whileHere = useWhileHere()
-  const meter = reactive({
+  const role = ref<number | null>(null)
+  const edition = ref<EditionCode>(Edition.Domestic)
+  const loaded = useRecord<MeterRecord>({
+    load: () =>
+      askAs(systemid => {
+        role.value = systemid
+        return kind.ask({ pointid, systemid })
+      }),
+  })
+
+  void readEdition().then(stored => stored === Edition.Abroad && (edition.value = stored))
+  void loaded.load()
+  return {
     kind,
     pointid,
     type,
-    role: null as number | null,
-    edition: Edition.Domestic as EditionCode,
-    /** As the service told it last: when a request fails it stays. */
-    record: undefined as MeterRecord | undefined,
-    loading: false,
-
-    async load() {
-      meter.loading = true
-      meter.role = await readRole()
-      const reply = meter.role === null ? undefined : await whileHere(kind.ask({ pointid, systemid: meter.role }))
-      meter.loading = false
-      if (code(reply?.success) === 1 && reply?.value) meter.record = reply.value
-      else toastRefusal(reply)
+    loaded,
+    get role() {
+      return role.value
     },
-  })
-
-  void readEdition().then(edition => edition === Edition.Abroad && (meter.edition = edition))
-  void meter.load()
-  return meter
+    get edition() {
+      return edition.value
+    },
+    get record() {
+      return loaded.value
+    },
+  }
 }
 
 export type MeterOnPage = ReturnType<typeof useMeter>

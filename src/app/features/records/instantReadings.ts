@@ -1,4 +1,5 @@
 import { ref, shallowRef } from 'vue'
+import type { LoadedRecord } from '@/app/common/composables/record'
 import { useTimedLock } from '@/app/common/composables/timedLock'
 import { useWhileHere } from '@/app/common/composables/whileHere'
 import { toast } from '@/app/common/toast'
@@ -13,11 +14,8 @@ import { readingOf } from './readings'
 
 export const unreadable = '无法读取到电表当前状态  请稍后再试'
 
-/** What is asked for until the meter is known. */
-const unknownMeter = { rtuid: 1, address: '043000021584', pointid: '', type: 0 }
-
 interface Options {
-  meter: () => MeterRecord | undefined
+  meter: LoadedRecord<MeterRecord>
   bending?: InstantQuery['bending']
   /** How long the refresh button rests after each use, ms. */
   rest: number
@@ -39,9 +37,14 @@ export function useInstantReadings({ meter, bending, rest, refused, garbled }: O
   async function read() {
     const systemid = await readRole(unreadable)
     if (systemid === null) return
-    const known = meter()
-    const { rtuid, address, pointid, type } = known ? { ...known, address: known.commaddress } : unknownMeter
     reading.value = true
+    const known = await whileHere(meter.known())
+    if (!known) {
+      reading.value = false
+      none.value = !rows.value.length
+      return toast(lang(unreadable))
+    }
+    const { rtuid, commaddress: address, pointid, type } = known
     const reply = await whileHere(
       store.AC_callInstant({ rtuid, address, pointid, type, sortType: 13, ...(bending && { bending }), systemid }),
     )

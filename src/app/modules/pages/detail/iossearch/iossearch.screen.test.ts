@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { go } from '@/app/router'
 import { openScreen } from '../../../../../../tests/openScreen'
 import { addTask } from '../../../../../../standin/service/tasks'
 import type { World } from '../../../../../../standin/service/world'
@@ -63,6 +64,29 @@ test('records can be read again though the service did not tell of the meter', a
   await app.sees('数据加载失败')
   await app.tap('刷 新')
   await expect.poll(() => app.sent('TaskList')).toMatchObject([{ pointidlist: [7] }])
+})
+
+test('a meter whose answer was lost is asked for again, by whatever needs it', async () => {
+  const app = await openScreen('iossearch', { pointid: ids.threePhase }, { world: ask('A栋301', { optstatus: 9, excret: 9 }) })
+  await app.sees('已手动输入')
+  app.plan('MeterDetail', null)
+  await go('iossearch', { pointid: ids.threePhase })
+  await app.sees('数据加载失败')
+  app.unplan('MeterDetail')
+  await app.tap('实时数据查询')
+  await app.sees('总有功功率')
+  await app.tap('操作记录查询')
+  await app.sees('已手动输入')
+})
+
+test('a confirmation without an answer is no failure: the list tells', async () => {
+  const app = await openScreen('iossearch', { pointid: ids.threePhase }, { world: ask('A栋301', { optstatus: 9, excret: 9 }) })
+  app.plan('UpdateTokenStatus', null)
+  await app.tap('已手动输入')
+  await app.tap(/^确认已手动输入token/)
+  await app.tap('确定')
+  await expect.poll(() => app.sent('TaskList').length).toBe(2)
+  expect(app.toasts).toEqual([])
 })
 
 test('what comes late for one tab changes nothing on another', async () => {
