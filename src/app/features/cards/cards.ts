@@ -12,12 +12,6 @@ export const isCorporate = ({ type }: BankCardRecord) => code(type) === 2
 /** A bank says in words why it refuses. */
 export const bankReasons: RefusalTexts = { detail: 'instead', unknown: '请求失败!', noCode: '请求失败!' }
 
-/** The banks whose cards can pay a recharge. Any bank's card can receive money. */
-export const PayBankCodes = [
-  ...['ICBC', 'CCB', 'CEB', 'GDB', 'HZCB', 'COMM', 'SPDB', 'SHBANK', 'CIB'],
-  ...['HXBANK', 'PSBC', 'ABC', 'CITIC', 'CMB', 'BOC', 'SPABANK', 'CZBANK', 'CMBC'],
-]
-
 /** Empty for a bank that the app doesn't know. */
 export const bankNameOf = (bank: string | undefined) => banknames.find(({ title }) => title === bank)?.value ?? ''
 

@@ -1,0 +1,41 @@
+// The banks whose cards can pay a recharge, as the list of banks shows them. Any bank's card can receive money.
+interface PayingBank {
+  code: string
+  name: string
+  pinYin: string
+  /** Told, but no amount is compared with it. */
+  limit?: string
+}
+
+const row = (code: string, name: string, pinYin: string, most?: number): PayingBank => ({
+  code,
+  name,
+  pinYin,
+  limit: most ? `单笔最高限额${most}元` : undefined,
+})
+
+export const payingBanks = [
+  row('ICBC', '中国工商银行', 'zhongguogongshang'),
+  row('CCB', '中国建设银行', 'zhongguojianshe'),
+  row('CEB', '光大银行储蓄卡', 'guangda'),
+  row('GDB', '广发银行储蓄卡', 'guangfa'),
+  row('HZCB', '杭州银行', 'hangzhou'),
+  row('COMM', '交通银行储蓄卡', 'jiaotong'),
+  row('SPDB', '浦发银行储蓄卡', 'pufa'),
+  row('SHBANK', '上海银行储蓄卡', 'shanghai'),
+  row('CIB', '兴业银行储蓄卡', 'xingye'),
+  row('HXBANK', '华夏银行储蓄卡', 'huaxia'),
+  row('PSBC', '邮储银行储蓄卡', 'youchu', 1000),
+  row('ABC', '中国农业银行储蓄卡', 'zhongguonongye'),
+  row('CITIC', '中信银行储蓄卡', 'zhongxin'),
+  row('CMB', '招商银行储蓄卡', 'zhaoshang', 5000),
+  row('BOC', '中国银行储蓄卡', 'zhongguo'),
+  row('SPABANK', '平安银行储蓄卡', 'pingan'),
+  row('CZBANK', '浙商银行储蓄卡', 'zheshang', 5000),
+  row('CMBC', '民生银行储蓄卡', 'mingshang'),
+]
+
+export const PayBankCodes = payingBanks.map(({ code }) => code)
+
+/** Most cards are theirs. */
+export const popularBanks = ['中国工商银行', '中国建设银行', '中国银行', '中国农业银行']
