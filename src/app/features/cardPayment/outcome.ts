@@ -1,0 +1,22 @@
+// What became of a payment by card. One rule for every page that pays: no answer is neither a payment nor a failure.
+import type { ServiceReply } from '@/app/store/call'
+import { code } from '@/app/util/code'
+
+export type Outcome =
+  | 'paid'
+  /** The bank is still at it. */
+  | 'processing'
+  /** The bank says why. The form stays, to be put right and sent again. */
+  | 'refused'
+  /** Nobody knows. The records will tell. */
+  | 'open'
+
+/** What the bank says, in these very words, instead of a refusal. */
+const stillAtIt = '交易处理中，请等待成功通知或稍后发起查询'
+
+export function outcomeOf(reply: ServiceReply | undefined): Outcome {
+  const success = code(reply?.success)
+  if (success === null) return 'open'
+  if (success === 1) return 'paid'
+  return reply!.errordetail === stillAtIt ? 'processing' : 'refused'
+}

@@ -1,0 +1,98 @@
+// What the older card pages pay: the recharge of a meter, or a room's order. Each has a code and a payment of its own.
+import { toast } from '@/app/common/toast'
+import type { useSmsCode } from '@/app/features/cards/smsCode'
+import { askAs } from '@/app/features/roles/roles'
+import { lang } from '@/app/i18n/global'
+import type { BankPayRequest } from '@/app/records/bank'
+import type { Amount, Code, Id } from '@/app/records/common'
+import type { RoomOrder } from '@/app/records/room'
+import { replace } from '@/app/router'
+import { readItem } from '@/app/storageHelper'
+import { useStore } from '@/app/store'
+import type { ServiceReply } from '@/app/store/call'
+import { code } from '@/app/util/code'
+import { meterOf } from './meters'
+import { notSent, type PaymentTexts } from './payment'
+import { type Purchase, purchaseOf, totalOf } from './purchase'
+
+/** What the card chooser is opened with and passes on, and what it adds: the account's state and the chosen card. */
+export interface BankPayParams extends Purchase {
+  /** 1 electricity, 2 water. */
+  hzmetertype: Code
+  /** Not for a meter but for a room's order: "energeCharge" or "rentCharge". */
+  chargeType: string
+  roomId: Id
+  roomParams: { orderInfo?: RoomOrder }
+  /** The bank's electronic account: 0 not opened, 1 opened; nothing where the bank hasn't told. */
+  createaccount: Code
+  /** The card's number. */
+  key: string
+  banknamevale: string
+  phoneno: string
+  recstatus: Code
+  customernm: string
+  cardType: string
+  bank: string
+}
+
+/** The card, and the code by which its holder agrees. */
+export type ConfirmedCard = Omit<BankPayRequest, keyof Purchase | 'systemid' | 'orderid'>
+
+export interface Payable {
+  /** All that is to be paid. */
+  total?: Amount
+  code: Pick<Parameters<typeof useSmsCode>[0], 'send' | 'refused'>
+  pay: (card: ConfirmedCard) => Promise<ServiceReply | undefined>
+  /** What follows a payment. */
+  paid: () => unknown
+  texts?: PaymentTexts
+}
+
+export function recharge(params: Partial<BankPayParams>, congratulation = '充值成功!'): Payable {
+  const store = useStore()
+  const purchase = purchaseOf(params)
+  const { pointid } = purchase
+  const money = totalOf(purchase)
+  const meter = meterOf(params.hzmetertype)
+  return {
+    total: money,
+    code: { send: phonenum => askAs(systemid => store.AC_SendSms({ forwhat: 2, phonenum, money, systemid, pointid })) },
+    async pay(card) {
+      // Whoever comes from the certification has nothing to pay with him.
+      const reply = meter && money ? await askAs(systemid => meter.pay({ ...card, ...purchase, systemid })) : null
+      return reply === null ? notSent() : reply
+    },
+    paid() {
+      if (congratulation) toast(lang(congratulation))
+      return replace(meter!.records, { pointid })
+    },
+  }
+}
+
+export function roomOrder({ orderid, paymoney }: RoomOrder, paid: () => void): Payable {
+  const store = useStore()
+  const order = { orderid: orderid!, paymoney: paymoney!, vendingtype: 8 } as const
+  const account = async () => ({ accountType: await readItem('menutype') })
+  /** The bank has sent a code, and didn't say which. */
+  let nameless = false
+  return {
+    total: paymoney,
+    code: {
+      async send(phonenum) {
+        const reply = await store.PayOrderBankSms({ ...order, phonenum, ...(await account()) })
+        nameless = code(reply?.success) === 1 && !reply!.msgid
+        return reply
+      },
+      refused: () => toast(lang('短信请求获取失败！')),
+    },
+    async pay({ msgid, smscode, phonenum, cardnum }) {
+      if (nameless) return notSent('短信验证码错误！')
+      return store.AC_PayOrderBank({ ...order, msgid, smscode, phonenum, cardnum, ...(await account()) })
+    },
+    paid() {
+      toast(lang('支付成功！'))
+      paid()
+    },
+    texts: { refused: '支付失败！' },
+  }
+}

@@ -1,0 +1,65 @@
+// Pays by card, whichever page does it: one payment at a time, and the same rule for what becomes of it.
+import { defineStore } from 'pinia'
+import { computed, ref } from 'vue'
+import { useClosedByBack } from '@/app/common/composables/closedByBack'
+import { useTimedLock } from '@/app/common/composables/timedLock'
+import { useWhileHere } from '@/app/common/composables/whileHere'
+import { toast } from '@/app/common/toast'
+import { lang } from '@/app/i18n/global'
+import { replace } from '@/app/router'
+import type { ServiceReply } from '@/app/store/call'
+import { outcomeOf, type Outcome } from './outcome'
+
+/** Whether a payment is out that has no answer yet. It outlives the page that sent it, and holds back every other one. */
+const useBank = defineStore('bank', () => ({ paying: ref(false) }))
+
+export interface PaymentTexts {
+  /** Stands before the bank's reason. */
+  refused?: string
+  /** No answer has come. */
+  open?: readonly [text: string, seconds?: number]
+}
+
+/** The answer to a payment that the app itself refuses to send. */
+export const notSent = (reason = '充值失败!'): ServiceReply => ({ success: 0, errordetail: lang(reason) })
+
+/** The bills by bank card: where a payment shows whose outcome isn't known yet. */
+const toBills = () => replace('payment', { buttonIndex: 2 })
+
+export function useCardPayment({ refused, open = ['交易处理中,前往查看操作记录!'] }: PaymentTexts = {}, lookUp = toBills) {
+  const bank = useBank()
+  const whileHere = useWhileHere()
+  const lock = useTimedLock(3000)
+  const underWay = ref(false)
+  // "Back" waits for the answer too: whoever left without it might pay again.
+  useClosedByBack(
+    () => underWay.value,
+    () => {},
+  )
+
+  /**
+   * Sends a payment, unless one is out or has just been sent (undefined), and says what became of it. `paid` leads on from one
+   * that went through. One that is still open can be looked up; the page makes way, so that nobody comes back to pay again.
+   */
+  async function pay(send: () => Promise<ServiceReply | undefined>, paid: () => unknown): Promise<Outcome | undefined> {
+    if (bank.paying || !lock.take()) return undefined
+    bank.paying = underWay.value = true
+    const reply = await whileHere(send().finally(() => (bank.paying = false)))
+    const outcome = outcomeOf(reply)
+    if (outcome === 'refused' && refused) toast(lang(refused))
+    if (outcome === 'open') toast(lang(open[0]), open[1])
+    else if (outcome !== 'paid' && (reply!.errordetail || !refused)) toast(reply!.errordetail || lang('充值失败!'))
+    if (outcome === 'paid') await paid()
+    else if (outcome !== 'refused') await lookUp()
+    underWay.value = false
+    return outcome
+  }
+
+  return {
+    pay,
+    /** The bank hasn't answered yet, or the page that follows is still on its way. */
+    underWay,
+    /** Nothing can be paid now: a payment is out, here or elsewhere, or has just been sent. */
+    held: computed(() => bank.paying || lock.locked.value),
+  }
+}

@@ -1,0 +1,47 @@
+// The recharge that a card is to pay: energy or water for one meter, and what is owed beside. Money is in yuan.
+import { leastFee, sum } from '@/app/features/recharge/amounts'
+import type { BankPayRequest } from '@/app/records/bank'
+import type { Amount, Code } from '@/app/records/common'
+import { code } from '@/app/util/code'
+
+export type Purchase = Pick<BankPayRequest, 'pointid' | 'money' | 'maxapid' | 'apmoney' | 'apcount' | 'rent' | 'othermoney'>
+
+/** As the card chooser gets it and passes it on. Only what pays for a meter counts here. */
+export const purchaseOf = ({ pointid, money, maxapid, apmoney, apcount, rent, othermoney }: Partial<Purchase>): Purchase => ({
+  pointid: pointid!,
+  money: money!,
+  ...{ maxapid, apmoney, apcount, rent, othermoney },
+})
+
+/** Exact to the cent; an amount that stands alone stays as it was typed. */
+export function totalOf({ money, ...more }: Purchase): Amount {
+  const beside = [more.apmoney, more.rent, more.othermoney].map(part => part ?? null)
+  return sum(beside) ? sum([money, ...beside]) : money
+}
+
+/** What the recharge pages leave in the storage for the paying-card list (`bankRechargeData`). */
+interface HandOver extends Purchase {
+  /** 0 electricity, any other water. */
+  paydevtype: Code
+}
+
+/** Undefined where nothing was left, or nothing that can be paid for. */
+export function handedOver(text: string): { hzmetertype: 1 | 2; purchase: Purchase } | undefined {
+  const left = parsed(text)
+  if (!left?.pointid) return undefined
+  const { paydevtype, pointid, money, maxapid, apmoney, apcount, rent, othermoney } = left
+  // Shared costs too small to be asked for aren't paid along.
+  const shared = Number(apmoney) >= leastFee && { maxapid, apmoney, apcount: apcount ?? 0 }
+  return {
+    hzmetertype: code(paydevtype) === 0 ? 1 : 2,
+    purchase: { pointid, money, ...shared, rent: rent || 0, othermoney: Number(othermoney) || 0 },
+  }
+}
+
+function parsed(text: string): HandOver | undefined {
+  try {
+    return JSON.parse(text) ?? undefined
+  } catch {
+    return undefined
+  }
+}

@@ -1,0 +1,36 @@
+import type { Shots } from './index'
+
+const recharge = { paydevtype: 0, pointid: 1046, money: 100, maxapid: 1, apmoney: 8.5, apcount: 1, rent: 0, othermoney: 0 }
+const stored = { operationType: 'recharge', bankRechargeData: JSON.stringify(recharge) }
+const paycardinfo = {
+  bankcode: 'ICBC',
+  bankname: '工商银行',
+  bankinfo: '{"cardType":"DC","bank":"ICBC","bankname":"工商银行"}',
+  phonenum: '13800000011',
+  cardnum: '6222020200000011201',
+  cardstatus: 1,
+  realname: '李娜',
+  identitynum: '440305199608230026',
+}
+const meter = { pointid: 1046, money: 100, hzmetertype: 1 }
+const card = { key: paycardinfo.cardnum, banknamevale: '工商银行', phoneno: '13800000011', customernm: '欧阳建国', bank: 'ICBC' }
+
+export const shots: Shots = {
+  PaymentCardList: [{ stored }],
+  PaymentCardAdd: [{}],
+  BankCardRecharge: [
+    { name: 'new', stored },
+    { name: 'saved', stored, params: { rechargemode: 'bindcard', paycardinfo } },
+  ],
+  banktest: [{ params: meter }],
+  opened: [
+    { params: { ...meter, ...card, createaccount: 1 } },
+    { name: 'no-account', params: { ...meter, ...card, createaccount: 0 } },
+    {
+      name: 'unfit',
+      params: { ...meter, ...card, createaccount: 1, bank: 'BJBANK', banknamevale: '北京银行', key: '6221630000011201' },
+    },
+  ],
+  Unopened: [{ params: { ...meter, createaccount: 0 } }],
+  banklist: [{ params: { listtype: 1 } }, { name: 'hint' }],
+}
