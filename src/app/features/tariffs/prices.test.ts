@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { Amount } from '@/app/records/common'
-import { faultOf, leastPaymentFault, type PriceRules, settledPrice } from './prices'
+import { faultOf, leastPaymentFault, type PriceRules, settledAmount } from './prices'
 import { inChinese } from '../../../../tests/chinese'
 
 inChinese()
@@ -54,7 +54,7 @@ test.each([
   ['', 0],
   ['-1', ''],
   ['.', ''],
-])('%j is %j once its field is left', (typed, becomes) => expect(settledPrice(typed)).toBe(becomes))
+])('%j is %j once its field is left', (typed, becomes) => expect(settledAmount(typed)).toBe(becomes))
 
 test.each<[Amount, string]>([
   [0, ''],

@@ -20,7 +20,8 @@ export interface PriceRules {
 export function faultOf(tariff: TariffDraft, { minPrice, maxPrice }: PriceLimitRecord, { noun, unit, wantsBoth }: PriceRules) {
   const { pricename, pricevalue } = tariff
   const price = Number(pricevalue)
-  const range = () => `${lang(`${noun}设置范围`)}${minPrice || 0}-${maxPrice || '∞'}${lang(unit)}`
+  // A unit in Latin letters stands apart from the number.
+  const range = () => `${lang(`${noun}设置范围`)}${minPrice || 0}-${maxPrice || '∞'}${lang(unit).replace(/^(?=[a-z])/, ' ')}`
 
   if (wantsBoth && !pricename) return lang(`${noun}名称不能为空!`)
   if (pricename && pricename.length > 20) return lang(`${noun}名称应不超过20个字符`)
@@ -36,7 +37,7 @@ export function faultOf(tariff: TariffDraft, { minPrice, maxPrice }: PriceLimitR
 const numberOf = (limit: Amount) => parseFloat(String(limit))
 
 /** What a typed price becomes when its field is left. Needless zeros go; too many decimals stay, for the user to mend. */
-export const settledPrice = (text: string) => settle(text, value => /^([1-9]\d*(\.\d*[1-9])?|0|\d\.\d\d?)$/.test(String(value)))
+export const settledAmount = (text: string) => settle(text, value => /^([1-9]\d*(\.\d*[1-9])?|0|\d\.\d\d?)$/.test(String(value)))
 
 /** The least that tenants may recharge is in whole yuan. */
 export function leastPaymentFault(value: Amount) {

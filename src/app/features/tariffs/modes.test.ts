@@ -1,0 +1,37 @@
+import { expect, test } from 'vitest'
+import type { Amount, Code } from '@/app/records/common'
+import { faultOf, monthInMode, periodOf, totalOf } from './modes'
+
+const good = { fixmname: '', warndays: '3', owndays: '' }
+
+test.each([
+  [{}, ''],
+  [{ fixmname: '二'.repeat(20) }, ''],
+  [{ fixmname: '二'.repeat(21), warndays: '' }, '模式名称应不超过20个字符'],
+  [{ warndays: '' }, '提前告警天数不能小于3天'],
+  [{ warndays: '2', owndays: '-1' }, '提前告警天数不能小于3天'],
+  [{ warndays: '三' }, '提前告警天数不能小于3天'],
+  [{ owndays: '-1' }, '可欠费使用天数不能小于0'],
+])('a mode with %j: %j', (changes, fault) => expect(faultOf({ ...good, ...changes })).toBe(fault))
+
+test.each<[Code | undefined, Amount]>([
+  [0, 7],
+  ['0', 7],
+  ['', 7],
+  [1, 29],
+  [null, 29],
+  [undefined, 29],
+])('with `monthly` %j a recharge in a leap February pays for %d days', (monthly, days) => {
+  const now = new Date(2028, 1, 10)
+  expect(periodOf({ monthly, enabledays: 7 }, now)).toBe(days)
+  expect(monthInMode(now)).toBe(28)
+})
+
+test.each<[Amount, Amount | undefined, number]>([
+  ['3', 12.5, 37.5],
+  ['1.5', '12.5', 18.75],
+  ['3', 0.333, 1],
+  ['', 30, 0],
+  ['abc', 30, 0],
+  [1, undefined, 0],
+])('%j periods of %j are %d', (count, each, total) => expect(totalOf(count, each)).toBe(total))

@@ -1,0 +1,39 @@
+import { expect, test } from 'vitest'
+import { go } from '@/app/router'
+import { openScreen } from '../../../../../tests/openScreen'
+
+/** From the messages, with 10 yuan set. */
+async function open() {
+  const app = await openScreen('warn')
+  void go('setpay')
+  const holds = (value: string) =>
+    expect.poll(() => document.querySelector<HTMLInputElement>('main input')?.value, { timeout: 15_000 }).toBe(value)
+  await holds('10')
+  return { ...app, holds }
+}
+
+test('a landlord raises the least that tenants may recharge', async () => {
+  const app = await open()
+  await app.type('最小金额:', '12.5')
+  await app.tap('确 定')
+  await app.says('最小金额必须为非负整数！')
+  await app.type('最小金额:', '050')
+  await app.tap('确 定')
+  await app.says('设置最小金额成功')
+  expect(app.sent('SetMinPay')).toEqual([{ minpayvalue: 50 }])
+  await app.isAt('/warn')
+})
+
+test.each([
+  [{ success: 1, returncode: 0 }, '设置最小金额失败 '],
+  [{ success: 0, errmsg: 'NoAuth' }, '设置最小金额失败, NoAuth'],
+  [null, '设置最小金额失败 '],
+])('what is answered with %j stays in the form', async (reply, text) => {
+  const app = await open()
+  app.plan('SetMinPay', reply)
+  await app.type('最小金额:', '20')
+  await app.tap('确 定')
+  await app.says(text)
+  await app.holds('20')
+  await app.isAt('/setpay')
+})
