@@ -24,4 +24,5 @@ export const shots: Shots = {
       },
     },
   ],
+  fixedOpen: [{ params: { pointid: 1067 } }],
 }

@@ -19,4 +19,6 @@ export const lang = {
   '最小金额不能为空!': 'Please enter the least amount',
   '最小金额异常': 'The least amount cannot be negative',
   '最小金额必须为非负整数！': 'The least amount must be a whole number, 0 or more',
+
+  '没有收到充值结果，请核对到期日期后再充值': 'No answer came. Check the due date before you recharge again',
 }

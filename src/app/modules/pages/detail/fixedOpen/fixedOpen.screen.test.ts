@@ -1,0 +1,48 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { openScreen } from '../../../../../../tests/openScreen'
+
+beforeEach(() => void vi.setSystemTime(new Date(2026, 4, 20, 15)))
+
+/** Paid for by the month, until the end of this one. */
+const pointid = 1067
+
+async function open(options = {}) {
+  const app = await openScreen('fixedOpen', { pointid }, options)
+  await app.sees('2026-06-01 00:00:00')
+  return { ...app, orders: () => app.sent('FixModeRecharge') }
+}
+
+test('a landlord buys two months, once', async () => {
+  const app = await open()
+  await app.type('充值周期数:', '2')
+  await app.sees('520元')
+  await app.sees('62天')
+  const answer = app.hold('FixModeRecharge')
+  await app.tap('立即充值')
+  await app.pass(3000)
+  await app.tap('立即充值')
+  answer()
+  await app.says('充值成功！')
+  await app.sees('2026-08-02 00:00:00')
+  expect(app.orders()).toEqual([{ vendingtype: 9, pointid, fixmid: 1043, fixmcount: '2', totalmoney: 520, totaldays: 62 }])
+})
+
+test('a count that buys nothing is refused by the service, and stays', async () => {
+  const app = await open({ platform: 'iOS' })
+  await app.type('充值周期数:', '')
+  await app.tap('立即充值')
+  await app.says('参数错误 ')
+  await app.sees('2026-06-01 00:00:00')
+  expect(app.orders()).toMatchObject([{ vendingtype: 8, fixmcount: '', totalmoney: 0, totaldays: 0 }])
+})
+
+test('without an answer nobody is told that it failed: the expiry tells', async () => {
+  const app = await open()
+  app.plan('FixModeRecharge', null)
+  app.plan('MeterDetail', null)
+  await app.tap('立即充值')
+  await app.says('没有收到充值结果，请核对到期日期后再充值')
+  // Nothing can be bought before the expiry is known.
+  await app.sees(/数据加载失败/)
+  await app.misses('立即充值')
+})
