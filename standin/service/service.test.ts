@@ -249,6 +249,7 @@ test('a forgotten password is reset with the code that came by SMS', () => {
   service.world.sms = (_, text) => (code = text)
   const step = (name: string, record: object) =>
     post(`/reset/service/acountreset/${name}`, { reqaccountid: 'tenant', ...record })!.body.data
+  expect(step('SendSms', { reqaccountid: undefined }).success).toBe(0)
   const { requestid } = step('AvailableMethod', {})
   expect(step('SendSms', { requestid, phonenum: '13800000011' })).toEqual({ success: 1 })
   expect(step('VerifySmsCode', { requestid, smscode: 'wrong' }).success).toBe(0)
