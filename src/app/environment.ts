@@ -4,19 +4,16 @@
 const { VITE_HOSTHOME, VITE_HOSTABROAD, VITE_RESOURCEHOME, VITE_ARTICLES, VITE_ICON_FONT } = import.meta.env
 const here = typeof location === 'undefined' ? 'http://localhost' : location.origin
 
-/** The root of a server: as it is set, or else that of a stand-in. Paths are put behind it with a "/" of their own. */
-export const rootOf = (setting: string | undefined, standIn: string) => (setting || `${here}/${standIn}`).replace(/\/+$/, '')
-
 export const environment = {
   /** Root of the service for the domestic edition. */
-  HOSTHOME: rootOf(VITE_HOSTHOME, 'home'),
+  HOSTHOME: VITE_HOSTHOME || `${here}/home`,
   /** Root of the service for the overseas edition. */
-  HOSTABROAD: rootOf(VITE_HOSTABROAD, 'abroad'),
+  HOSTABROAD: VITE_HOSTABROAD || `${here}/abroad`,
   /** Root of the picture server. */
-  RESOURCEHOME: rootOf(VITE_RESOURCEHOME, 'imgserver'),
+  RESOURCEHOME: VITE_RESOURCEHOME || `${here}/imgserver`,
   /** Prefix of the pictures packed in the app. */
   LOCAL_RESOURCEHOME: 'local:///',
-  URL_ONLINE_ARTICLE: rootOf(VITE_ARTICLES, 'articles'),
+  URL_ONLINE_ARTICLE: VITE_ARTICLES || `${here}/articles`,
   /** Icon fonts: family to address of the font file. */
   RULE: {
     iconfont: VITE_ICON_FONT || `${import.meta.env.BASE_URL}fonts/iconfont.ttf`,

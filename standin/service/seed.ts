@@ -3,9 +3,8 @@ import type { World } from './world'
 import { addMeters } from './seed/meters'
 import { addAccounts } from './seed/people'
 import { articles, notices } from './seed/publications'
-import { addCommands, addMessages, addOpenOrders, addPayments, addSharedCosts } from './seed/records'
+import { addCommands, addFees, addMessages, addPayments } from './seed/records'
 import { addTariffs } from './seed/tariffs'
-import { addTower } from './seed/tower'
 
 export { accountsToTry } from './seed/people'
 
@@ -43,11 +42,9 @@ export function seed(): World {
   addAccounts(world)
   addTariffs(world)
   addMeters(world)
-  addSharedCosts(world)
-  addPayments(world, world.meters)
-  addOpenOrders(world)
+  addFees(world)
+  addPayments(world)
   addCommands(world)
   addMessages(world)
-  addTower(world)
   return world
 }

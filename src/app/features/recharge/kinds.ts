@@ -1,7 +1,7 @@
 // The recharge pages differ in this.
 import { type RefusalTexts, moreErrors } from '@/app/errmsg'
 import { lang } from '@/app/i18n/global'
-import type { ApportionFeeRecord } from '@/app/records/apportion'
+import type { ApportionFeeQuery, ApportionFeeRecord } from '@/app/records/apportion'
 import type { ByRole, Id } from '@/app/records/common'
 import type { MeterRecord } from '@/app/records/meter'
 import type { RechargeReply, RechargeRequest } from '@/app/records/recharge'
@@ -12,17 +12,20 @@ import { tryNative } from '@/host'
 import { type Check, leastFee } from './amounts'
 import { type Records, electricityRecords, rentRecords, waterRecords } from './orders'
 
-type AskFees = (pointid: Id) => Promise<ListReply<ApportionFeeRecord> | undefined>
+interface FeeSource {
+  ask: (query: ApportionFeeQuery) => Promise<ListReply<ApportionFeeRecord> | undefined>
+  queries: Omit<ApportionFeeQuery, 'pointid'>[]
+  errors?: Record<string, string>
+}
 
 export interface RechargeKind {
   picture: string
   /** What is told of the meter: labels and values. */
   lines: (meter: Partial<MeterRecord>) => [label: string, value: string][]
   readMeter: (query: ByRole & { pointid: Id }) => Promise<ValueReply<MeterRecord> | undefined>
-  /** Asks for the shared costs that a meter owes, by role. */
-  fees?: Partial<Record<number, AskFees>>
-  /** Reasons beside the usual ones why neither can be read. */
-  errors?: Record<string, string>
+  meterErrors?: Record<string, string>
+  /** Where the shared costs are asked for, by role. */
+  fees?: Partial<Record<number, FeeSource>>
   /** Smaller shared costs aren't paid along. */
   leastFee?: number
 
@@ -91,11 +94,15 @@ const allUnpaid = { pageNum: 1, pageSize: 99999, paystatus: 0 } as const
 
 export const electricity: RechargeKind = {
   ...aboutElectricity,
+  meterErrors: frequentOperation,
   fees: {
-    [Menutype.Landlord]: pointid => useStore().AC_ApportionHistory({ ...allUnpaid, pointid }),
-    [Menutype.Tenant]: pointid => useStore().AC_MeterApportionList({ ...allUnpaid, pointid }),
+    [Menutype.Landlord]: {
+      ask: query => useStore().AC_ApportionHistory(query),
+      queries: [allUnpaid],
+      errors: frequentOperation,
+    },
+    [Menutype.Tenant]: { ask: query => useStore().AC_MeterApportionList(query), queries: [allUnpaid] },
   },
-  errors: frequentOperation,
   leastFee,
   hint: '请输入金额',
   amountPicture: 'Recharge_ele.png',
@@ -147,11 +154,10 @@ export const water: RechargeKind = {
 export const electricityAndRent: RechargeKind = {
   ...aboutElectricity,
   fees: {
-    [Menutype.Landlord](pointid) {
-      const ask = (paystatus: 0 | 1) => useStore().AC_ApportionHistory({ paystatus, pointid })
+    [Menutype.Landlord]: {
+      ask: query => useStore().AC_ApportionHistory(query),
       // The paid ones too, though nothing shows them yet.
-      void ask(1)
-      return ask(0)
+      queries: [{ paystatus: 0 }, { paystatus: 1 }],
     },
   },
   hint: '请输入其他充值金额',
