@@ -76,7 +76,7 @@ async function openPhone() {
   return { page, idle }
 }
 
-async function take({ page, idle }, { screen, name, params = {}, stored = {}, tap = [] }) {
+async function take({ page, idle }, { screen, name, params = {}, stored = {}, type = {}, tap = [] }) {
   const file = [screen, name, role === '21' ? '' : role, locale === 'zh-CN' ? '' : locale].filter(Boolean).join('-') + '.png'
   const errors = []
   const note = error => errors.push((error.message ?? error.text()).slice(0, 300))
@@ -98,8 +98,17 @@ async function take({ page, idle }, { screen, name, params = {}, stored = {}, ta
       { account, role, screen, params, stored },
     )
     await idle()
+    const shown = key => page.evaluate(async key => (await import('/src/app/i18n/global.ts')).lang(key), key)
+    for (const [field, text] of Object.entries(type)) {
+      const name = await shown(field)
+      await page
+        .getByLabel(name)
+        .or(page.getByPlaceholder(name, { exact: true }))
+        .first()
+        .fill(text)
+    }
     for (const written of tap) {
-      const text = await page.evaluate(async key => (await import('/src/app/i18n/global.ts')).lang(key), written)
+      const text = await shown(written)
       const control = page
         .getByRole('button', { name: text, exact: true })
         .or(page.getByText(text, { exact: true }))

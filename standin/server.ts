@@ -47,8 +47,12 @@ export function standIns(): Plugin {
 
   const handle: Connect.NextHandleFunction = (request, response, next) => {
     const url = request.url ?? ''
-    // That somebody left before the answer is no error: Vite would show it on every open page.
-    const fail = (error: unknown) => request.socket.destroyed || next(error)
+    // Not through Vite, which would lay the error over every open page. That somebody left before the answer is none.
+    const fail = (error: unknown) => {
+      if (request.socket.destroyed) return
+      console.error(error)
+      response.writeHead(500).end()
+    }
     if (roots.test(url)) answerCall(request, response).catch(fail)
     else if (!url.startsWith('/imgserver/')) next()
     else answerPicture(decodeURIComponent(url.slice('/imgserver/'.length).split('?')[0]!), response).catch(fail)

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
 import { toast } from '@/app/common/toast'
+import { router } from '@/app/router'
+import { routes } from '@/app/routes'
 import { openScreen } from './openScreen'
 
 test('an English phone is greeted in English and may choose its server', async () => {
@@ -57,9 +59,14 @@ test.each([
 })
 
 test('who changes the role finds the home screen of the new one, after its agreement', async () => {
-  const app = await openScreen('home', {}, { stored: { homeindex: '0' } })
+  const app = await openScreen('home', {}, { stored: { homeindex: '0', searchValue: 'A栋' } })
   await app.sees('用户数')
   await app.tap('切换角色')
+  app.plan('TenantService/CountList', null)
+  await app.tap('房客')
+  await app.says('请求失败!')
+  expect(app.stored.get('menutype')).toBe('21')
+  app.unplan('TenantService/CountList')
   await app.tap('房客')
   await app.isAt('/agreement')
   await app.tap('同意')
@@ -70,6 +77,29 @@ test('who changes the role finds the home screen of the new one, after its agree
   await app.sees('本月已付金额')
   await app.tap('充值缴费')
   await app.sees('电表列表')
+  // What the landlord looked for is no search for a tenant.
+  await app.sees('5栋1204')
+  expect(app.stored.get('searchValue')).toBeFalsy()
+})
+
+test('whoever leaves the agreement of another role unanswered keeps his own', async () => {
+  const app = await openScreen('home', {}, { stored: { homeindex: '0', searchValue: 'A栋' } })
+  await app.tap('切换角色')
+  await app.tap('房客')
+  await app.tap(/承租方功能使用须知/)
+  await app.isAt('/agree')
+  await app.tap('返回')
+  await app.sees('欢迎登录Ostrel(承租方版)')
+  await app.tap('返回')
+  await app.isAt('/home')
+  await app.sees('用户数')
+  expect(app.stored.get('menutype')).toBe('21')
+  expect(app.stored.get('searchValue')).toBe('A栋')
+})
+
+test('no screen needs a parameter to be opened', async () => {
+  await openScreen('noticelist')
+  for (const { name } of routes) expect(router.value.resolve({ name, params: {} }).matched).toHaveLength(1)
 })
 
 test('a screen that is not built yet says so', async () => {

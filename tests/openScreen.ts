@@ -3,6 +3,7 @@
 import { expect, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { type App, watch } from 'vue'
+import { forgetPages } from '@/app/common/composables/asLeft'
 import { toasts as onShow } from '@/app/common/toast'
 import { currentPath, go, router } from '@/app/router'
 import type { ScreenName } from '@/app/routes'
@@ -45,6 +46,7 @@ export function closeApp() {
 /** `null` as name starts the app as a user does, from the start page. */
 export async function openScreen(name: ScreenName | null, params: Record<string, unknown> = {}, options: Options = {}) {
   closeApp()
+  forgetPages()
   const { role = 21, account = accounts[role], platform = 'android', locale = 'zh-CN' } = options
   const service = createService()
   const messages: string[] = []

@@ -4,16 +4,19 @@
 const { VITE_HOSTHOME, VITE_HOSTABROAD, VITE_RESOURCEHOME, VITE_ARTICLES, VITE_ICON_FONT } = import.meta.env
 const here = typeof location === 'undefined' ? 'http://localhost' : location.origin
 
+/** The root of a server: as it is set, or else that of a stand-in. Paths are put behind it with a "/" of their own. */
+export const rootOf = (setting: string | undefined, standIn: string) => (setting || `${here}/${standIn}`).replace(/\/+$/, '')
+
 export const environment = {
   /** Root of the service for the domestic edition. */
-  HOSTHOME: VITE_HOSTHOME || `${here}/home`,
+  HOSTHOME: rootOf(VITE_HOSTHOME, 'home'),
   /** Root of the service for the overseas edition. */
-  HOSTABROAD: VITE_HOSTABROAD || `${here}/abroad`,
+  HOSTABROAD: rootOf(VITE_HOSTABROAD, 'abroad'),
   /** Root of the picture server. */
-  RESOURCEHOME: VITE_RESOURCEHOME || `${here}/imgserver`,
+  RESOURCEHOME: rootOf(VITE_RESOURCEHOME, 'imgserver'),
   /** Prefix of the pictures packed in the app. */
   LOCAL_RESOURCEHOME: 'local:///',
-  URL_ONLINE_ARTICLE: VITE_ARTICLES || `${here}/articles`,
+  URL_ONLINE_ARTICLE: rootOf(VITE_ARTICLES, 'articles'),
   /** Icon fonts: family to address of the font file. */
   RULE: {
     iconfont: VITE_ICON_FONT || `${import.meta.env.BASE_URL}fonts/iconfont.ttf`,

@@ -6,10 +6,14 @@ export const getStatusBarHeight = () => 45
 /** How tall the title bar is, the phone's status bar included where it lies over the app. */
 export const getNavHeight = () => (isWeb() ? 61 : isIPhoneX() ? 88 : isIOS() ? 145 : 110)
 
-export const getNavStyle = () => ({
-  height: units(getNavHeight()),
-  ...(isIOS() ? { paddingTop: units(getStatusBarHeight()) } : {}),
-})
+/** Older iPhones count the status bar to the title bar. What a notch needs (theme.css) is known to the web view alone. */
+const countsStatusBar = () => isIOS() && !isIPhoneX()
+const statusBar = () => (countsStatusBar() ? `max(${units(getStatusBarHeight())}, var(--notch))` : 'var(--notch)')
+
+/** Where the page begins, for styles: below the title bar. */
+export const belowBar = () => `calc(${units(getNavHeight() - (countsStatusBar() ? getStatusBarHeight() : 0))} + ${statusBar()})`
+
+export const getNavStyle = () => ({ height: belowBar(), paddingTop: statusBar() })
 
 export const getPageWidth = () => environment().deviceWidth
 

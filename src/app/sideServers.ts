@@ -1,20 +1,20 @@
-// Addresses beside the main service, fixed when the app is built like those in environment.ts.
-import { environment } from './environment'
+// Addresses beside the main service, fixed when the app is built like those in environment.ts. A setting names the server
+// alone; the paths that never change stand here.
+import { environment, rootOf } from './environment'
 
 const { VITE_NOTICES, VITE_PASSWORD_RESET, VITE_CARD_LOOKUP, VITE_BANK_LOGOS, VITE_PRIVACY_ARTICLES } = import.meta.env
-const here = typeof location === 'undefined' ? 'http://localhost' : location.origin
 
 /** The notice server. */
-export const SECONDUTL = VITE_NOTICES || `${here}/notices`
+export const SECONDUTL = rootOf(VITE_NOTICES, 'notices')
 /** The password-reset server. */
-export const API_SECOND_URL = VITE_PASSWORD_RESET || `${here}/reset/service`
+export const API_SECOND_URL = `${rootOf(VITE_PASSWORD_RESET, 'reset')}/service`
 /** The energy analysis: always at home, whichever edition is in use. */
 export const API_THIRD_URL = `${environment.HOSTHOME}/service`
 /** Tells the bank of a card number. */
-export const CARD_LOOKUP = VITE_CARD_LOOKUP || `${here}/cards/validateAndCacheCardInfo.json`
+export const CARD_LOOKUP = `${rootOf(VITE_CARD_LOOKUP, 'cards')}/validateAndCacheCardInfo.json`
 /** Folder of the bank logos in the lists of paying cards and in the wallet. */
-export const BANK_LOGOS = VITE_BANK_LOGOS || `${environment.RESOURCEHOME}/bank_logo`
+export const BANK_LOGOS = rootOf(VITE_BANK_LOGOS || `${environment.RESOURCEHOME}/bank_logo`, '')
 /** Articles on privacy rules that the service publishes. */
-export const PRIVACY_ARTICLES = VITE_PRIVACY_ARTICLES || `${here}/privacy/service/article`
+export const PRIVACY_ARTICLES = `${rootOf(VITE_PRIVACY_ARTICLES, 'privacy')}/service/article`
 /** The operator's notice to all users, shown on the dashboard. */
 export const APP_NOTICE = new URL('/razovazi/inform/inform.aspx', environment.RESOURCEHOME).href

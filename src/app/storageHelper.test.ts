@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { fakePhone } from '../../standin/phone/fakePhone'
-import { getItem, removeItem, setItem } from './storageHelper'
+import { getItem, lastKnown, removeItem, setItem } from './storageHelper'
 
 let phone: ReturnType<typeof fakePhone>
 beforeEach(() => {
@@ -15,6 +15,19 @@ test('a call sees what the calls before it did, in either store, though none was
   void removeItem('token')
   expect(await Promise.all(reads)).toEqual(['21', 'secret'])
   await expect(getItem('token')).rejects.toBe('cannot find token!')
+})
+
+test('what is known needs no answer of the phone, and an older answer never undoes it', async () => {
+  phone.stored.set('homeindex', '1')
+  expect(lastKnown('homeindex')).toBeUndefined()
+  const read = getItem('homeindex')
+  void setItem('homeindex', 2)
+  expect(await read).toBe('1')
+  expect(lastKnown('homeindex')).toBe('2')
+  void removeItem('homeindex')
+  expect(lastKnown('homeindex')).toBeNull()
+  void setItem('cardnum', 'secret')
+  expect(lastKnown('cardnum')).toBeUndefined()
 })
 
 test('secrets never reach the plain storage', async () => {

@@ -1,10 +1,27 @@
 // The one door to what the app keeps on the phone. Values are texts; secrets go to the secure storage, which callers
 // need not know. Calls take effect in the order in which they are made, over both stores together, so that a screen may
 // write a key and the next one read it without either waiting.
-import { secureStorage, storage } from '@/host'
+import { type KeyValueStore, secureStorage, storage } from '@/host'
 
 const secureKeys = new Set(['token', 'password', 'realname', 'identitynum', 'cardnum', 'phonenum', 'smscode'])
 const storeOf = (key: string) => (secureKeys.has(key) ? secureStorage() : storage())
+
+/** What this run has read or written last, by phone; null for a key that isn't there. Secrets are not among it. */
+const known = new WeakMap<KeyValueStore, Map<string, { value: string | null; written: boolean }>>()
+const knownHere = () => {
+  const store = storage()
+  if (!known.has(store)) known.set(store, new Map())
+  return known.get(store)!
+}
+
+function learn(key: string, value: string | null, written: boolean) {
+  // An answer about what has been written over since tells nothing.
+  if (secureKeys.has(key) || (!written && knownHere().get(key)?.written)) return
+  knownHere().set(key, { value, written })
+}
+
+/** What a page can begin with before the phone answers; undefined where nothing is known yet. */
+export const lastKnown = (key: string) => knownHere().get(key)?.value
 
 let last: Promise<unknown> = Promise.resolve()
 
@@ -35,25 +52,33 @@ function inTurn<T>(ask: (answer: (given: Answer) => void) => void, valueOf: (dat
 /** Gives the stored text; fails for a key that was never written or was removed. */
 export const getItem = (key: string) =>
   inTurn(
-    answer => storeOf(key).getItem(key, answer),
+    answer =>
+      storeOf(key).getItem(key, given => {
+        learn(key, given.result === 'success' ? (given.data ?? '') : null, false)
+        answer(given)
+      }),
     data => data ?? '',
     `cannot find ${key}!`,
   )
 
 /** Nothing (null, undefined) is stored as the empty text. */
-export const setItem = <T>(key: string, value: T) =>
-  inTurn(
+export function setItem<T>(key: string, value: T) {
+  learn(key, String(value ?? ''), true)
+  return inTurn(
     answer => storeOf(key).setItem(key, String(value ?? ''), answer),
     () => value,
     `save ${key}:${value} failure!`,
   )
+}
 
-export const removeItem = (key: string) =>
-  inTurn(
+export function removeItem(key: string) {
+  learn(key, null, true)
+  return inTurn(
     answer => storeOf(key).removeItem(key, answer),
     () => `clear ${key} success`,
     `clear ${key} failure!`,
   )
+}
 
 /** The stored text, or the empty text where there is none: most callers treat the two alike. */
 export const readItem = (key: string) => getItem(key).catch(() => '')

@@ -2,10 +2,9 @@
 import { payByCard, sendSms } from './bank'
 import { addMeter, deleteMeter, updateMeter } from './meterForms'
 import { counts, meterDetail, meterEasyList, meterList, tenantsOf } from './meters'
-import { feeList } from './orders'
 import { list, type Service } from './reply'
 import { owned, waterOf } from './scope'
-import { clearFees, updateApportion } from './sharedCosts'
+import { apportionHistory, clearFees, updateApportion } from './sharedCosts'
 import { unbind } from './receivingAccount'
 import { addPrice, delPrice, fixModes, priceEasyList, priceList, priceValueLimit, updatePrice } from './tariffs'
 
@@ -33,7 +32,7 @@ export const ManageService: Service = {
   HzPay: payByCard(owned),
   HzPayWater: payByCard(owned),
 
-  ApportionHistory: feeList(owned),
+  ApportionHistory: apportionHistory,
   updateApportion,
   clearApportionFee: clearFees,
 

@@ -2,11 +2,12 @@
 import { payByCard, sendSms } from './bank'
 import { callInstant, energyHistory, energySums, waterHistory } from './energy'
 import { counts, meterDetail, meterList } from './meters'
-import { alipayBills, feeList, moneySum, ordered, orderRecharge, payResult } from './orders'
+import { alipayBills, moneySum, ordered, orderRecharge, payResult } from './orders'
 import { relayRecords } from './relays'
 import { counted, type Service } from './reply'
 import { roomList } from './rooms'
 import { rented, waterOf } from './scope'
+import { feeList } from './sharedCosts'
 import { setParameter, taskList, tenantCommands } from './tasks'
 
 export const TenantService: Service = {

@@ -10,6 +10,7 @@ import { OrderService } from './OrderService'
 import { RemoteService } from './RemoteService'
 import { refused, silence, type Method, type Service } from './reply'
 import { seed } from './seed'
+import { apportionHistory } from './sharedCosts'
 import { sideServers } from './sideServers'
 import { TaskDataService } from './TaskDataService'
 import { runTasks } from './tasks'
@@ -65,7 +66,8 @@ export function createService(world: World = seed()) {
     const me = world.accounts.find(({ accountid }) => accountid === world.tokens.get(token))
     // Whoever isn't logged in may log in. That is all.
     if (!me && method !== AuthService.loginIn) return refused('NoAccount')
-    if (service === 'ManageService' && me?.roles.every(role => role === 22)) return refused('NoLandAuth')
+    if (service === 'ManageService' && method !== apportionHistory && me?.roles.every(role => role === 22))
+      return refused('NoLandAuth')
     return method(JSON.parse(body || '{}'), me!, world)
   }
 

@@ -4,6 +4,9 @@ import { aboutMeter, owned, tariffOf, tenantOf, type Scope } from './scope'
 import { newestTask } from './tasks'
 import type { Account, Meter, World } from './world'
 
+/** 0: has no account yet. */
+const idOfTenant = (world: World, meter: Meter) => tenantOf(world, meter)?.mainid ?? 0
+
 const lastTask = (world: World, meter: Meter) => {
   const { optstatus = null, excret = null } = newestTask(world, meter) ?? {}
   return { optstatus, excret }
@@ -37,7 +40,7 @@ function search(
   const wanted = (meter: Meter) =>
     (!searchValue || text(meter, searchType).includes(searchValue)) &&
     (!typelist || typelist.some((type: unknown) => same(type, meter.type))) &&
-    (!tenantidlist || tenantidlist.some((id: unknown) => same(id, tenantOf(world, meter)?.mainid ?? 0)))
+    (!tenantidlist || (!!meter.useraccountid && tenantidlist.some((id: unknown) => same(id, idOfTenant(world, meter)))))
   const rows = meters.filter(wanted).sort((one, other) => byText(text(one, sortType), text(other, sortType)))
   return Number(sortType) >= 10 ? rows.reverse() : rows
 }
@@ -46,17 +49,16 @@ export const byText = new Intl.Collator('zh-CN', { numeric: true }).compare
 
 export const meterDetail = (scope: Scope): Method =>
   aboutMeter(scope, (meter, _, __, world) => {
-    const tenant = tenantOf(world, meter)
     const mode = world.fixModes.find(({ fixmid }) => same(fixmid, meter.fixmid))
     return done({
       value: {
-        ...without(meter, 'landlord', 'daily'),
+        ...without(meter, 'landlord', 'daily', 'chargedUntil'),
         ...lastTask(world, meter),
         ...(mode && { fixmname: mode.fixmname, fixmvalue: mode.fixmvalue, monthly: mode.monthly, enabledays: mode.enabledays }),
         price: tariffOf(world, meter)?.pricevalue ?? null,
         useraccid: meter.useraccountid,
         username: meter.useraccountid,
-        userid: tenant?.mainid ?? 0,
+        userid: idOfTenant(world, meter),
       },
     })
   })

@@ -1,8 +1,8 @@
 // Buying energy and water: orders, their payment, and the bills that they make.
-import { done, list, refused, same, within, type Method } from './reply'
+import { done, list, refused, within, type Method } from './reply'
 import { aboutMeter, find, priceOf, type Scope } from './scope'
 import { addTask, recharge } from './tasks'
-import { cents, newId, now, readStamp, stamp, type Account, type Fee, type Meter, type Order, type World } from './world'
+import { cents, inParts, newId, now, readStamp, stamp, type Account, type Fee, type Meter, type Order, type World } from './world'
 
 export const [alipay, bankCard, virtual] = [1, 2, 128] as const
 
@@ -41,16 +41,12 @@ export function pay(world: World, order: Order, at = now()) {
   const price = meter && priceOf(world, meter)
   if (!meter || !price) return
   const bought = cents(order.info.money / price)
-  const tokens = Math.ceil(bought / mostPerToken)
-  for (let token = 0; token < tokens; token++) {
-    const [money, kwh] = [order.info.money, bought].map(whole => part(whole, token, tokens))
-    order.tasks.push(addTask(world, meter, { tokentype: recharge, money, kwh, price }, at))
-  }
+  const tokens = Array<number>(Math.ceil(bought / mostPerToken)).fill(1)
+  const energies = inParts(bought, tokens)
+  for (const [token, money] of inParts(order.info.money, tokens).entries())
+    order.tasks.push(addTask(world, meter, { tokentype: recharge, money, kwh: energies[token], price }, at))
   meter.enablevalue = cents(Number(meter.enablevalue) + bought)
 }
-
-/** One of several equal parts, to the cent; together they are the whole. */
-const part = (whole: number, at: number, count: number) => cents(cents((whole * (at + 1)) / count) - cents((whole * at) / count))
 
 /** Orders energy or water, to be paid by Alipay or, where the meter allows it, without a payment. */
 export const orderRecharge = (scope: Scope): Method =>
@@ -221,20 +217,3 @@ export const moneySum =
   (orders: Orders): Method =>
   (query, me, world) =>
     done({ totalamount: moneyOf(orders)(query, me, world) })
-
-/** The fees that a shared meter has charged, by either meter. */
-export const feeList =
-  (scope: Scope): Method =>
-  ({ pointid, apid, paystatus, ...page }, me, world) => {
-    const meters = scope(world, me)
-    const fees = world.fees.filter(
-      fee =>
-        (pointid ? same(fee.pointid, pointid) : same(fee.apid, apid)) &&
-        Number(paystatus) === (fee.payrecordid ? 1 : 0) &&
-        !!find(meters, pointid ? fee.pointid : fee.apid),
-    )
-    return list(
-      fees.sort((one, other) => String(other.createtime).localeCompare(String(one.createtime))),
-      page,
-    )
-  }

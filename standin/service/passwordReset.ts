@@ -7,9 +7,9 @@ type Step = (record: Record<string, any>, request: ResetRequest, world: World) =
 export function resetPassword(step: string, record: Record<string, any>, world: World) {
   if (step === 'AvailableMethod') return open(record.reqaccountid, world)
   const request = world.resets.get(record.requestid)
-  if (!Object.hasOwn(steps, step) || request?.accountid !== accountOf(world, record.reqaccountid)?.accountid)
+  if (!request || !Object.hasOwn(steps, step) || request.accountid !== accountOf(world, record.reqaccountid)?.accountid)
     return refused('NoAccount')
-  return steps[step]!(record, request!, world)
+  return steps[step]!(record, request, world)
 }
 
 const accountOf = (world: World, name: string) =>

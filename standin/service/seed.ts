@@ -3,8 +3,9 @@ import type { World } from './world'
 import { addMeters } from './seed/meters'
 import { addAccounts } from './seed/people'
 import { articles, notices } from './seed/publications'
-import { addCommands, addFees, addMessages, addPayments } from './seed/records'
+import { addCommands, addMessages, addOpenOrders, addPayments, addSharedCosts } from './seed/records'
 import { addTariffs } from './seed/tariffs'
+import { addTower } from './seed/tower'
 
 export { accountsToTry } from './seed/people'
 
@@ -42,9 +43,11 @@ export function seed(): World {
   addAccounts(world)
   addTariffs(world)
   addMeters(world)
-  addFees(world)
-  addPayments(world)
+  addSharedCosts(world)
+  addPayments(world, world.meters)
+  addOpenOrders(world)
   addCommands(world)
   addMessages(world)
+  addTower(world)
   return world
 }

@@ -161,6 +161,34 @@ test.each([
   expect(tenant('TenantService/HzPay', payment).success).toBe(0)
 })
 
+test.each([
+  ['alike', 1],
+  ['by what they use', 2],
+])('members of a new split are charged %s, to the cent; the tenant owes it and the landlord lets it go', (_, aptype) => {
+  const [landlord, tenant] = [as('landlord'), as('tenant')]
+  const [shared, ...members] = ['B栋楼道灯', 'A栋201', 'A栋202', 'A栋203'].map(name => named(name).pointid)
+  const split = { apid: shared, aptype, aptimenum: 5, pointidlist: members.map(String) }
+  expect(landlord('ManageService/updateApportion', { ...split, pointidlist: [] }).errmsg).toBe('ParamError')
+  expect(landlord('ManageService/updateApportion', { ...split, pointidlist: [shared] }).errmsg).toBe('ApportionOperateNotSupport')
+  // Saved twice, charged once.
+  const replies = [split, split].map(record => landlord('ManageService/updateApportion', record))
+  expect(replies).toEqual([{ success: 1 }, { success: 1 }])
+
+  const charged = () =>
+    landlord('ManageService/ApportionHistory', { apid: shared, paystatus: 0, pageNum: 1, pageSize: 3 }).listitem
+  const shares = charged().map((fee: any) => fee.apvalue)
+  expect(shares.reduce((sum: number, share: number) => sum + share)).toBeCloseTo(charged()[0].totoalmoney, 5)
+  expect(Math.max(...shares) - Math.min(...shares) > 0.011).toBe(aptype === 2)
+
+  const owed = () => tenant('TenantService/MeterApportionList', { pointid: members[0], paystatus: 0 }).listitem
+  expect(owed()[0]).toEqual(charged()[0])
+  expect(tenant('ManageService/ApportionHistory', { apid: shared, paystatus: 0 }).listitem).toEqual([owed()[0]])
+  expect(landlord('ManageService/clearApportionFee', { pointid: null, devicetype: 0 }).errmsg).toBe('NoMeter')
+  expect(landlord('ManageService/clearApportionFee', { pointid: members[0], devicetype: 0 }).success).toBe(1)
+  expect(owed()).toEqual([])
+  expect(charged()).toHaveLength(3)
+})
+
 test('a new meter stands in the list and can be changed and deleted', () => {
   const call = as('landlord')
   const listed = () => call('ManageService/MeterList', { searchType: 0, searchValue: '40099999999', pageSize: 10 }).listitem
@@ -249,6 +277,7 @@ test('a forgotten password is reset with the code that came by SMS', () => {
   service.world.sms = (_, text) => (code = text)
   const step = (name: string, record: object) =>
     post(`/reset/service/acountreset/${name}`, { reqaccountid: 'tenant', ...record })!.body.data
+  expect(step('SendSms', { reqaccountid: undefined }).success).toBe(0)
   const { requestid } = step('AvailableMethod', {})
   expect(step('SendSms', { requestid, phonenum: '13800000011' })).toEqual({ success: 1 })
   expect(step('VerifySmsCode', { requestid, smscode: 'wrong' }).success).toBe(0)

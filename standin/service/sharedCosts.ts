@@ -1,7 +1,10 @@
-// Costs that several meters share: who takes part, and what they owe.
-import { done, refused, type Method } from './reply'
-import { aboutMeter, find, owned } from './scope'
-import type { Meter } from './world'
+// Costs that several meters share: who takes part, what they are charged, and what they owe.
+import { used } from './energy'
+import { done, list, refused, same, type Method } from './reply'
+import { aboutMeter, find, known, owned, priceOf, type Scope } from './scope'
+import { cents, inParts, newId, now, readStamp, stamp, type Fee, type Meter, type World } from './world'
+
+const byConsumption = 2
 
 /** From now on these meters share what the first one costs, on a day of each month. */
 export function shareCost(shared: Meter, members: unknown[], aptype: unknown, day: unknown) {
@@ -9,16 +12,80 @@ export function shareCost(shared: Meter, members: unknown[], aptype: unknown, da
   shared.currentapportionsetting = members.map(pointid => ({ ...entry, pointid: Number(pointid) }))
 }
 
+const methodOf = ({ currentapportionsetting }: Meter) => Number((currentapportionsetting || [])[0]?.type)
+
+const isWhole = (value: unknown, from: number, to: number) =>
+  /^\d+$/.test(String(value)) && Number(value) >= from && Number(value) <= to
+
 /** `apid` is the shared meter. */
 export const updateApportion: Method = ({ apid, aptype, aptimenum, pointidlist }, me, world) => {
   const meters = owned(world, me)
   const shared = find(meters, apid)
   if (!shared) return refused('NoMeter')
-  if (!pointidlist?.length || !pointidlist.every((pointid: unknown) => find(meters, pointid)))
-    return refused('ApportionParamError')
-  shareCost(shared, pointidlist, aptype, aptimenum)
+  const ids = [...new Set<number>((pointidlist ?? []).map(Number))]
+  if (!ids.length || !isWhole(aptype, 1, 3) || !isWhole(aptimenum, 1, 31)) return refused('ParamError')
+  const members = ids.flatMap(id => find(meters, id) ?? [])
+  if (members.length < ids.length) return refused('NoMeter')
+  if (members.some(({ type }) => Number(type) === 9)) return refused('ApportionOperateNotSupport')
+  shareCost(shared, ids, aptype, aptimenum)
+  chargeShares(world, shared, members)
   return done()
 }
+
+/**
+ * Charges what the shared meter has cost since its members were charged last. The real service waits for the day of the
+ * month; here it is done at once, so that whoever tries a split sees what comes of it.
+ */
+function chargeShares(world: World, shared: Meter, members: Meter[]) {
+  const since = readStamp(shared.chargedUntil ?? stamp(new Date(now().getFullYear(), now().getMonth(), 1)))
+  const whole = cents(used(shared, since, now()) * priceOf(world, shared))
+  if (!whole) return
+  shared.chargedUntil = stamp()
+  world.fees = world.fees.filter(({ apid, apvalue }) => apid !== shared.pointid || apvalue !== null)
+  const weights = members.map(member => (methodOf(shared) === byConsumption ? used(member, since, now()) : 1))
+  addFees(world, shared, members, inParts(whole, weights))
+}
+
+/** A share that isn't worked out yet is null. */
+export function addFees(world: World, shared: Meter, members: Meter[], shares: (number | null)[], at = now()) {
+  const whole = shares.includes(null) ? null : cents(shares.reduce<number>((sum, share) => sum + share!, 0))
+  for (const [index, { pointid, meterno, metername }] of members.entries())
+    world.fees.push({
+      apportionid: newId(world),
+      pointid,
+      meterno,
+      metername,
+      apid: shared.pointid,
+      apmeterno: shared.meterno,
+      apmetername: shared.metername,
+      createtime: stamp(at),
+      totoalmoney: whole,
+      apvalue: shares[index]!,
+      type: methodOf(shared),
+      payrecordid: null,
+    })
+}
+
+/** The fees of one meter (`pointid`), or those that a shared meter has charged (`apid`). */
+export const feeList =
+  (scope: Scope): Method =>
+  ({ pointid, apid, paystatus, ...page }, me, world) => {
+    const meters = scope(world, me)
+    const asked = (fee: Fee) => (pointid ? same(fee.pointid, pointid) : same(fee.apid, apid))
+    const fees = world.fees.filter(
+      fee =>
+        asked(fee) &&
+        Number(paystatus) === (fee.payrecordid ? 1 : 0) &&
+        [fee.pointid, fee.apid].some(either => find(meters, either)),
+    )
+    return list(
+      fees.sort((one, other) => String(other.createtime).localeCompare(String(one.createtime))),
+      page,
+    )
+  }
+
+/** Tenants ask it, too, for what they were charged themselves. */
+export const apportionHistory = feeList(known)
 
 /** Lets a meter off what it owes; for a shared meter, all who take part. */
 export const clearFees: Method = aboutMeter(owned, ({ pointid }, _, __, world) => {

@@ -64,6 +64,8 @@ export interface Meter extends MeterRecord {
   ctrlmodel?: 0 | 1
   /** What it uses on an ordinary day, kWh or m³. */
   daily: number
+  /** Those who share its cost have been charged for it until then. */
+  chargedUntil?: string
 }
 
 export interface Task extends TaskRecord {
@@ -187,6 +189,18 @@ export function readStamp(text: unknown): Date {
 }
 
 export const cents = (value: number) => Math.round(value * 100) / 100
+
+/** Parts in proportion to the weights, each to the cent; together they are the whole. Without any weight all are equal. */
+export function inParts(whole: number, weights: number[]): number[] {
+  const all = weights.reduce((sum, weight) => sum + weight, 0)
+  if (!all) return inParts(whole, Array(weights.length).fill(1))
+  let before = 0
+  return weights.map(weight => {
+    const start = cents((whole * before) / all)
+    before += weight
+    return cents(cents((whole * before) / all) - start)
+  })
+}
 
 /** The 20 digits that a meter takes; a task gets the same ones in every run. */
 export function newToken(task: number) {

@@ -32,16 +32,6 @@ export const shots: Shots = {
     { name: 'delete', role: 21, params: { pointid: 1051 }, tap: ['\ue62a', '删除电表'] },
     { name: 'relay', params: { pointid: 1046 }, tap: ['断 电'] },
   ],
-  openpay: [
-    { name: 'fees', params: { pointid: 1046 }, tap: ['100元'] },
-    { name: 'virtual', params: { pointid: 1048 }, role: 21 },
-    { name: 'long-name', params: { pointid: 1058 }, role: 21 },
-    { name: 'popup', params: { pointid: 1046 }, tap: ['100元', '立即缴费'] },
-    { name: 'confirm', params: { pointid: 1048 }, tap: ['50元', '虚拟充值'], role: 21 },
-    { name: 'tokens', params: { pointid: 1048 }, tap: ['5000元', '虚拟充值', '确定'], role: 21 },
-  ],
-  waterpay: [{ params: { pointid: 1070 }, tap: ['50元'] }],
-  pay: [{ params: { pointid: 1046 }, tap: ['50元'] }],
   openeditmeter: [
     { params: { pointid: 1064, type: 1 } },
     { name: 'apportion', params: { pointid: 1068, type: 9 } },

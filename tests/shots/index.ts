@@ -7,6 +7,8 @@ export interface Shot {
   params?: Record<string, unknown>
   /** Left in the phone's storage before. */
   stored?: Record<string, string>
+  /** Typed first: labels or hints of fields, with their texts. */
+  type?: Record<string, string>
   /** Tapped before the picture is taken, one after the other: texts or labels. */
   tap?: string[]
   /** Only for this role. */

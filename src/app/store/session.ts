@@ -71,7 +71,7 @@ export function session() {
       commonHeaders.set({ HTTP_ACCESS_TOKEN: '' })
       const reply = await post<LoginReply>('service/razovazi/AuthService/loginIn', request, { withoutToken: true })
       if (!reply) {
-        toast('服务不可用,初始化失败.', 3)
+        toast(lang('服务不可用,初始化失败.'), 3)
         hold('')
         return undefined
       }

@@ -1,4 +1,5 @@
 import { toast } from '@/app/common/toast'
+import { lang } from '@/app/i18n/global'
 
 /** The service is looked after each night from 23:59 until the end of 00:01. */
 export function isSystemMaintenanceTime(now = new Date()) {
@@ -9,6 +10,6 @@ export function isSystemMaintenanceTime(now = new Date()) {
 /** Tells the user to wait when it is; commands and payments ask this first. */
 export function refusedForMaintenance() {
   const refused = isSystemMaintenanceTime()
-  if (refused) toast('23:59至00:01为系统维护时间,请稍后再试', 3)
+  if (refused) toast(lang('23:59至00:01为系统维护时间,请稍后再试'), 3)
   return refused
 }

@@ -3,7 +3,7 @@ import { kindOfNumber } from '../scope'
 import { cents, newId, now, stamp, tenantName, type Meter, type World } from '../world'
 import { ago, days, hours } from './dates'
 
-interface Row {
+export interface Row {
   name: string
   meterno: string
   /** Name of an account; an empty room has none. */
@@ -73,12 +73,12 @@ export function addMeters(world: World) {
 
   const nextMonth = new Date(now().getFullYear(), now().getMonth() + 1, 1)
   Object.assign(named(world, 'B栋302'), { fixmid: world.fixModes[0]!.fixmid, fixexpiretime: stamp(nextMonth) })
-  addRooms(world)
+  addRooms(world, world.meters)
 }
 
 export const named = (world: World, name: string) => world.meters.find(({ metername }) => metername === name)!
 
-function addMeter(world: World, landlord: string, devicetype: 0 | 1, { name, meterno, tenant, tariff, more }: Row) {
+export function addMeter(world: World, landlord: string, devicetype: 0 | 1, { name, meterno, tenant, tariff, more }: Row) {
   const pointid = newId(world)
   const metertype = devicetype ? 13 : kindOfNumber(meterno)
   const online = metertype > 0 && more?.mstatus === undefined
@@ -121,10 +121,8 @@ function addMeter(world: World, landlord: string, devicetype: 0 | 1, { name, met
 }
 
 /** One for each ordinary electricity meter, which also has the meters whose names begin with its name. */
-function addRooms(world: World) {
-  const ordinary = world.meters.filter(
-    ({ devicetype, type, metername }) => !devicetype && type !== 9 && !metername.endsWith('空调'),
-  )
+export function addRooms(world: World, meters: Meter[]) {
+  const ordinary = meters.filter(({ devicetype, type, metername }) => !devicetype && type !== 9 && !metername.endsWith('空调'))
   for (const { landlord, metername, pointid, useraccountid } of ordinary)
     world.rooms.push({
       id: newId(world),
@@ -134,7 +132,7 @@ function addRooms(world: World) {
       address: houses[landlord]!.name,
       landlord,
       // The list has electricity before water.
-      pointids: world.meters
+      pointids: meters
         .filter(meter => meter.landlord === landlord && meter.metername.startsWith(metername))
         .map(meter => meter.pointid),
       status: useraccountid ? 2 : 0,

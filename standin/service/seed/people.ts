@@ -41,30 +41,42 @@ const lina = { customernm: '李娜', certifid: '440305199608230026', phoneno: '1
 const junjie = { customernm: '王俊杰', certifid: '440303199401170019', phoneno: '13800000012' }
 const certified = ({ customernm, certifid }: Holder, createaccount: 0 | 1) => ({ customernm, certifid, createaccount })
 
+function addAccount(world: World, accountid: string, accountname: string, roles: number[], more: Partial<Account> = {}) {
+  world.accounts.push({
+    mainid: newId(world),
+    accountid,
+    accountname,
+    password,
+    triesLeft: 5,
+    roles,
+    agreed: [...roles],
+    phone: null,
+    areacode: '+86',
+    sex: 1,
+    email: '',
+    notes: '',
+    payright: 1,
+    canlandpay: 1,
+    minpayvalue: null,
+    alipay: { hasbind: false },
+    payees: [],
+    cards: [],
+    payCards: [],
+    ...more,
+  })
+}
+
+/** Tenants who log in with their phone numbers, which follow each other. */
+export function addTenants(world: World, names: string[], firstPhone: number) {
+  for (const [index, name] of names.entries()) {
+    const phone = String(firstPhone + index)
+    addAccount(world, phone, name, [22], { phone })
+  }
+}
+
 export function addAccounts(world: World) {
-  const add = (accountid: string, accountname: string, roles: number[], more: Partial<Account> = {}) =>
-    world.accounts.push({
-      mainid: newId(world),
-      accountid,
-      accountname,
-      password,
-      triesLeft: 5,
-      roles,
-      agreed: [...roles],
-      phone: null,
-      areacode: '+86',
-      sex: 1,
-      email: '',
-      notes: '',
-      payright: 1,
-      canlandpay: 1,
-      minpayvalue: null,
-      alipay: { hasbind: false },
-      payees: [],
-      cards: [],
-      payCards: [],
-      ...more,
-    })
+  const add = (...account: [accountid: string, accountname: string, roles: number[], more?: Partial<Account>]) =>
+    addAccount(world, ...account)
 
   add('landlord', '陈建国', [21, 22], {
     phone: '13800000001',
@@ -114,7 +126,6 @@ export function addAccounts(world: World) {
   add('guest', '张小雨', [22], { phone: '13800000013', sex: 0 })
   add('dealer', '深圳经销商', [20], { phone: '13800000003' })
   add('admin', '系统管理员', [15], { phone: '13800000004' })
-  for (const [index, name] of neighbours.entries())
-    add(String(13900000021 + index), name, [22], { phone: String(13900000021 + index) })
+  addTenants(world, neighbours, 13900000021)
   add('852_91234567', 'Emily Wong', [22], { phone: '91234567', areacode: '+852', sex: 0 })
 }

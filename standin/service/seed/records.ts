@@ -1,58 +1,45 @@
 // What has happened so far: shared costs, payments, commands and messages.
 import { createOrder, pay } from '../orders'
 import { isTenantOf } from '../scope'
-import { shareCost } from '../sharedCosts'
+import { addFees, shareCost } from '../sharedCosts'
 import { addTask, finish } from '../tasks'
-import { cents, newId, stamp, type Meter, type World } from '../world'
+import { newId, stamp, type Meter, type World } from '../world'
 import { ago, days, hours, inMonth } from './dates'
 import { named } from './meters'
 
 type Share = [monthsAgo: number, yuan: number | null]
 
-export function addFees(world: World) {
-  const inA = world.meters.filter(({ metername }) => /^A栋[234]0\d$/.test(metername))
+export function addSharedCosts(world: World) {
+  const meters = (names: RegExp) => world.meters.filter(({ metername, type }) => names.test(metername) && type !== 9)
   // This month's is not worked out yet.
-  const shares: Share[] = [[2, 12.36], [1, 8.5], [0, null]] // prettier-ignore
-  shareAmong(world, named(world, 'A栋公共照明'), inA, shares)
+  shareAmong(world, 'A栋公共照明', meters(/^A栋[234]0\d$/), [[2, 12.36], [1, 8.5], [0, null]]) // prettier-ignore
   // Nothing has been shared out yet.
-  shareAmong(world, named(world, 'A栋公共水表'), inA, [])
+  shareAmong(world, 'A栋公共水表', meters(/^A栋[234]0\d$/), [])
   // Too little to be asked for.
-  shareAmong(world, named(world, 'B栋楼道灯'), [named(world, 'B栋101'), named(world, 'B栋102')], [[1, 0.05]])
+  shareAmong(world, 'B栋楼道灯', meters(/^B栋10[12]$/), [[1, 0.05]])
 }
 
-function shareAmong(world: World, shared: Meter, members: Meter[], shares: Share[]) {
+export function shareAmong(world: World, name: string, members: Meter[], shares: Share[]) {
+  const shared = named(world, name)
   const ids = members.map(({ pointid }) => pointid)
   shareCost(shared, ids, 1, 1)
-  for (const [monthsAgo, apvalue] of shares)
-    for (const { pointid, meterno, metername } of members)
-      world.fees.push({
-        apportionid: newId(world),
-        pointid,
-        meterno,
-        metername,
-        apid: shared.pointid,
-        apmeterno: shared.meterno,
-        apmetername: shared.metername,
-        createtime: stamp(inMonth(monthsAgo, 0)),
-        totoalmoney: cents((apvalue ?? 0) * members.length),
-        apvalue,
-        type: 1,
-        payrecordid: null,
-      })
+  for (const [monthsAgo, share] of shares)
+    addFees(world, shared, members, Array(members.length).fill(share), inMonth(monthsAgo, 0))
 }
 
 /** For half a year every tenant has recharged once a month, and last month paid the first shared cost along. */
-export function addPayments(world: World) {
+export function addPayments(world: World, meters: Meter[]) {
   const amounts = [100, 50, 200, 150, 80]
-  for (const [index, meter] of world.meters.entries()) {
+  for (const [index, meter] of meters.entries()) {
     const tenant = world.accounts.find(account => isTenantOf(account, meter))
     if (!tenant) continue
     const { enablevalue } = meter
     for (let monthsAgo = 5; monthsAgo >= 0; monthsAgo--) {
       const at = inMonth(monthsAgo, ((index * 37 + monthsAgo * 11) % 89) / 89)
       const money = meter.devicetype ? 30 : amounts[(index + monthsAgo) % amounts.length]!
-      const fee = monthsAgo === 1 && world.fees.find(({ pointid, apvalue }) => pointid === meter.pointid && apvalue === 12.36)
-      const along = fee ? { apmoney: 12.36, aplist: [fee.apportionid] } : {}
+      const fee =
+        monthsAgo === 1 && world.fees.find(row => row.pointid === meter.pointid && row.createtime === stamp(inMonth(2, 0)))
+      const along = fee ? { apmoney: fee.apvalue!, aplist: [fee.apportionid] } : {}
       const order = createOrder(world, tenant, meter, tenant.payright % 2 && index % 3 ? 1 : 2, { money, ...along }, at)
       pay(world, order, at)
       for (const task of order.tasks) finish(task, meter, 1, new Date(at.getTime() + 90_000))
@@ -60,6 +47,9 @@ export function addPayments(world: World) {
     // All that has been used up.
     meter.enablevalue = enablevalue
   }
+}
+
+export function addOpenOrders(world: World) {
   const tenant = world.accounts.find(({ accountid }) => accountid === 'tenant')!
   createOrder(world, tenant, named(world, 'A栋201'), 1, { money: 500 }, inMonth(1, 0.4)).status = 3
   createOrder(world, tenant, named(world, 'A栋201'), 1, { money: 50 }, inMonth(1, 0.6))

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { h, ref } from 'vue'
+import { h, nextTick, ref } from 'vue'
 import { closeTop } from '@/app/common/composables/closedByBack'
 import { mount } from '../../../../tests/mount'
 import AskDialog from './AskDialog.vue'
@@ -29,10 +29,19 @@ test('the keyboard goes along into a panel, stays there, and comes back', async 
   expect(show.value).toBe(false)
 })
 
-test('"back" closes what lies on top, and leaves a page that is a question', () => {
+test('"back" closes what lies on top, whatever opened last, and nothing beneath a question that stays', async () => {
   const closed: string[] = []
-  const ask = (title: string, alone = false) => h(AskDialog, { show: true, title, alone, onCancel: () => closed.push(title) })
-  mount(() => h('main', [ask('page', true), ask('first'), ask('second')]))
+  const late = ref(false)
+  const last = ref(false)
+  const ask = (title: string, show = true, alone = false) =>
+    h(AskDialog, { show, title, alone, onCancel: () => closed.push(title) })
+  mount(() => h('main', [ask('page', true, true), ask('late', late.value), ask('early'), ask('last', last.value, true)]))
+  late.value = true
+  await nextTick()
   expect(closeTop()).toBe(true)
-  expect(closed).toEqual(['second'])
+  expect(closed).toEqual(['early'])
+  last.value = true
+  await nextTick()
+  expect(closeTop()).toBe(false)
+  expect(closed).toEqual(['early'])
 })

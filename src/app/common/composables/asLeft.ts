@@ -1,30 +1,31 @@
 // A page that one comes back to looks as it was left, as long as the same user acts in the same role.
 import { onScopeDispose, type Ref } from 'vue'
 import { cameBack } from '@/app/router'
+import { lastKnown } from '@/app/storageHelper'
 
 const left = new Map<string, unknown>()
-const unanswered = new Set<string>()
+let owner = ''
 
-/** Another user or another role sees nothing of it. */
-export function forgetPages() {
-  left.clear()
-  unanswered.clear()
+/** Another user or another role sees nothing of it; nor does whoever logs in again. */
+export const forgetPages = () => left.clear()
+
+function ofThisUser() {
+  const user = [lastKnown('accountid'), lastKnown('menutype')].join()
+  if (user !== owner) forgetPages()
+  owner = user
+  return left
 }
-
-/** A form was sent and got no answer: it is as it was left the next time too, though it is opened anew. */
-export const keepUnanswered = (name: string) => void unanswered.add(name)
 
 /**
  * What was left under this name. A page that is opened anew begins anew; the home screen is always come back to.
  * `keep` says what to leave for the next time.
  */
 export function asLeft<State>(name: string): State | undefined {
-  const state = cameBack() || unanswered.has(name) ? (left.get(name) as State | undefined) : undefined
+  const state = cameBack() ? (ofThisUser().get(name) as State | undefined) : undefined
   left.delete(name)
-  unanswered.delete(name)
   return state
 }
-export const leave = (name: string, state: unknown) => void left.set(name, state)
+export const leave = (name: string, state: unknown) => void ofThisUser().set(name, state)
 
 /** Fields keep what was typed or chosen in them while the user looks at another page. */
 export function useAsLeft(name: string, fields: Record<string, Ref<any>>) {

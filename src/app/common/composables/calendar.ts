@@ -19,12 +19,12 @@ export function stepped(date: Date, unit: PeriodUnit, by: number): Date {
 }
 
 /** A day, month or year that the user steps through, beginning with the present one. Another unit keeps the day. */
-export function usePeriod(unit: () => PeriodUnit = () => 'month') {
+export function usePeriod(unit: () => PeriodUnit = () => 'month', stepFrom = stepped) {
   const at = ref(new Date())
   return {
     start: computed(() => startOf(at.value, unit())),
     /** The first moment that no longer belongs to it. */
     next: computed(() => startOf(at.value, unit(), 1)),
-    step: (by: 1 | -1) => void (at.value = stepped(at.value, unit(), by)),
+    step: (by: 1 | -1) => void (at.value = stepFrom(at.value, unit(), by)),
   }
 }

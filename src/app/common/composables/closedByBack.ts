@@ -1,22 +1,37 @@
 import { watch } from 'vue'
 
-const open: (() => void)[] = []
+interface Layer {
+  /** Missing where "back" can't close it: a page that is a question. */
+  close?: () => void
+  /** Where it is drawn. What is drawn nowhere (a payment under way) comes before all others. */
+  drawn?: () => Element | null
+}
+
+const open: Layer[] = []
 
 /** "Back" closes what lies over a page and leaves the page, with all that was typed there, as it is. */
-export const useClosedByBack = (shown: () => boolean, close: () => void) =>
+export const useClosedByBack = (shown: () => boolean, close: Layer['close'], drawn?: Layer['drawn']) =>
   watch(
     shown,
     (now, _, whenOver) => {
       if (!now) return
-      open.push(close)
-      whenOver(() => open.splice(open.indexOf(close), 1))
+      const layer = { close, drawn }
+      open.push(layer)
+      whenOver(() => open.splice(open.indexOf(layer), 1))
     },
     { immediate: true },
   )
 
-/** Closes what lies on top; false when nothing does. */
+/** Some open by themselves, beneath one that is open already: not the latest is on top, but the last on the page. */
+function liesOver(layer: Layer, other: Layer) {
+  const [element, otherElement] = [layer.drawn?.(), other.drawn?.()]
+  if (!element || !otherElement) return !element
+  return !!(otherElement.compareDocumentPosition(element) & Node.DOCUMENT_POSITION_FOLLOWING)
+}
+
+/** Closes what lies on top; false when nothing does, or nothing that can be closed. */
 export function closeTop(): boolean {
-  const close = open.at(-1)
-  close?.()
-  return !!close
+  const top = open.reduce<Layer | undefined>((top, layer) => (top && !liesOver(layer, top) ? top : layer), undefined)
+  top?.close?.()
+  return !!top?.close
 }

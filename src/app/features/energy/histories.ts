@@ -1,7 +1,7 @@
 // How much a meter has used, hour by hour, day by day or month by month. Histories differ in this.
-import type { PeriodUnit } from '@/app/common/composables/calendar'
+import { type PeriodUnit, stepped } from '@/app/common/composables/calendar'
 import { toTime } from '@/app/filters'
-import type { ByRole } from '@/app/records/common'
+import type { Amount, ByRole } from '@/app/records/common'
 import type { EnergyPoint, HistoryQuery, WaterDataPoint } from '@/app/records/energy'
 import { useStore } from '@/app/store'
 import type { ListReply } from '@/app/store/call'
@@ -11,14 +11,18 @@ export interface HistoryKind<Row> {
   ask: (query: HistoryQuery & ByRole) => Promise<ListReply<Row> | undefined>
   /** What the service wants to be sent for a period; `next` is the first moment after it. */
   range: (unit: PeriodUnit, start: Date, next: Date) => Range
+  /** Where a step of one period leads to. */
+  step: typeof stepped
   /** The hour, day or month that a row is about. */
   time: (row: Row) => string
-  /** The lines of the chart. */
-  series: { name: string; color: string; value: (row: Row) => unknown }[]
+  /** The lines of the chart; each row says the same in figures. */
+  series: { name: string; color: string; value: (row: Row) => Amount | undefined }[]
+  unit: string
+  /** Of the chart, px. */
+  height: number
   /** More for the chart, once there is something to show. */
   chart?: object
-  /** What a row says: its figures, then its times. */
-  figures: (row: Row) => string[]
+  /** What a row says beside its figures. */
   times: (row: Row, unit: PeriodUnit) => string[]
 }
 
@@ -37,10 +41,12 @@ const closedRange = (_: PeriodUnit, start: Date, next: Date): Range =>
 export const energyHistory: HistoryKind<EnergyPoint> = {
   ask: query => useStore().AC_getPointEnergyList(query),
   range: openRange,
+  step: stepped,
   time: row => row.begintime,
   series: [{ name: '用电量', color: '#60c5ba', value: row => row.importenergy }],
+  unit: 'kWh',
+  height: 600,
   chart: { appendPadding: 0, background: { radius: 1, fill: '#000', padding: [3, 5] } },
-  figures: row => [`${row.importenergy ?? ''}kWh`],
   times: ({ begintime, endtime }, unit) =>
     [begintime, endtime].map(time => toTime(time, unit === 'day' ? 'hh:mm:ss' : 'yyyy-MM-dd')),
 }
@@ -52,12 +58,15 @@ export const waterHistory: HistoryKind<WaterDataPoint> = {
     return reply && { ...reply, listitem: [...(reply.listitem ?? [])].reverse() }
   },
   range: closedRange,
+  // A year without a 29 February has a 28th in its place.
+  step: (date, unit, by) => (unit === 'year' ? stepped(date, 'month', 12 * by) : stepped(date, unit, by)),
   time: row => row.datatime,
   series: [
     { name: '总水量', color: '#feee7d', value: row => row.totalvalue },
     { name: '剩余水量', color: '#60c5ba', value: row => row.minflow },
   ],
-  figures: row => [row.totalvalue, row.minflow].map(amount => `${amount ?? ''}m³`),
+  unit: 'm³',
+  height: 520,
   times: row => [toTime(row.datatime)],
 }
 

@@ -1,5 +1,6 @@
 // What a form offers to choose from. Each list comes whole; undefined when the service gave none.
 import { moreErrors, toastRefusal } from '@/app/errmsg'
+import { askCandidates } from '@/app/features/sharedCosts/sharedCost'
 import { anyTariff } from '@/app/features/tariffs/kinds'
 import type { Amount, Id } from '@/app/records/common'
 import type { PriceEasyItem } from '@/app/records/tariff'
@@ -19,7 +20,7 @@ export interface Tariff extends Choice {
 
 const whole = { pageNum: 1, pageSize: 99999 }
 
-const rowsOf = <Row>(reply?: ListReply<Row>) => (code(reply?.success) === 1 ? (reply!.listitem ?? []) : undefined)
+export const rowsOf = <Row>(reply?: ListReply<Row>) => (code(reply?.success) === 1 ? (reply!.listitem ?? []) : undefined)
 
 const tariffsOf = (reply?: ListReply<PriceEasyItem>): Tariff[] | undefined =>
   rowsOf(reply)?.map(({ priceid, priceshow, pricevalue }) => ({ title: priceshow, value: priceid, price: pricevalue }))
@@ -39,8 +40,22 @@ export async function askAreaCodes(): Promise<Choice[] | undefined> {
   return rows?.map(({ phoneCode }) => ({ title: `+${phoneCode}`, value: String(phoneCode) }))
 }
 
+/** Meters of the account that can share a cost. */
+export async function askMembers(pageSize: number): Promise<Choice[] | undefined> {
+  const reply = await askCandidates(pageSize)
+  const rows = rowsOf(reply)
+  if (!rows) toastRefusal(reply, { extra: moreErrors.passwordError })
+  return rows?.map(({ pointid, metershow }) => ({ title: metershow, value: pointid }))
+}
+
+/** What is chosen until the user chooses: the first. Of several that read the same the last is meant. */
+export const proposed = (choices: Choice[]) => choices.filter(({ title }) => title === choices[0]!.title).at(-1)?.value
+
 /** Hours from UTC: -12 to +14. */
 export const timeZones: Choice[] = Array.from({ length: 27 }, (_, place) => {
   const hours = place - 12
   return { title: hours > 0 ? `+${hours}` : String(hours), value: String(hours) }
 })
+
+/** The phone's own; none where it isn't whole hours from UTC. */
+export const ownTimeZone = () => timeZones.find(({ value }) => Number(value) === new Date().getTimezoneOffset() / -60)?.value

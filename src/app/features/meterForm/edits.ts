@@ -1,6 +1,6 @@
 // The two forms that change an electricity meter.
 import { Edition, readEdition } from '@/app/features/edition/edition'
-import { joinAddress, splitAddress } from '@/app/features/places/address'
+import { splitAddress } from '@/app/features/places/address'
 import type { MeterRecord, MeterUpdateRequest } from '@/app/records/meter'
 import { code } from '@/app/util/code'
 import { askAreaCodes, askFixedModes, timeZones } from './choices'
@@ -14,8 +14,9 @@ import {
   placeGiven,
   tariffGiven,
   tenantGiven,
+  withPlaceAndTenant,
 } from './form'
-import { accountOf, phoneFault, phoneOf } from './tenantAccount'
+import { phoneFault, phoneOf } from './tenantAccount'
 
 export interface MeterEdit extends MeterFormKind {
   /** Before the meter is asked for. */
@@ -74,18 +75,7 @@ export const meterEdit: MeterEdit = {
     form.record.fixmid = meter.fixmid
     void askFixedModes().then(modes => (form.fixedModes = modes ?? []))
   },
-  request({ record, edition, place, apportion, tenant }) {
-    const username = apportion ? '' : accountOf(tenant)
-    return {
-      ...record,
-      ...(edition === Edition.Domestic && {
-        installaddress: joinAddress(place.region, place.detail),
-        addresscode: place.addresscode,
-      }),
-      username,
-      ...(!apportion && { usernickname: username }),
-    }
-  },
+  request: withPlaceAndTenant,
 }
 
 /** The older form: one layout for both editions, with free texts for the address and the tenant's phone. */

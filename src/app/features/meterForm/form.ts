@@ -1,9 +1,13 @@
 // Forms about a meter. Each screen names its rows and its checks, in its own order; what they are made of is shared.
-import { type AddressRows, splitAddress } from '@/app/features/places/address'
-import type { Code } from '@/app/records/common'
+import { Edition } from '@/app/features/edition/edition'
+import { type AddressRows, joinAddress, splitAddress } from '@/app/features/places/address'
+import type { Code, Id } from '@/app/records/common'
 import type { AddMeterRequest, MeterRecord, MeterUpdateRequest } from '@/app/records/meter'
+import type { NodeId } from '@/app/records/room'
+import type { ScreenName } from '@/app/routes'
+import { formatDate } from '@/app/util/dates'
 import type { Choice, Tariff } from './choices'
-import { assignedMobile, phoneFault, phoneOf, type TenantPhone } from './tenantAccount'
+import { accountOf, assignedMobile, phoneFault, phoneOf, type TenantPhone } from './tenantAccount'
 
 /** Where a meter stands in the domestic edition. */
 export interface Place extends AddressRows {
@@ -12,7 +16,11 @@ export interface Place extends AddressRows {
 }
 
 /** What a form can fill in, of a new meter or of one that is changed. */
-export type MeterFields = Partial<MeterUpdateRequest & Omit<AddMeterRequest, keyof MeterUpdateRequest>>
+export type MeterFields = Partial<MeterUpdateRequest & Omit<AddMeterRequest, keyof MeterUpdateRequest>> & {
+  /** Of a meter in a room: how it is paid. A meter on a 485 bus hangs on a concentrator, and is paid in advance too. */
+  metering?: 'prepaid' | 'postpaid' | '485'
+  rtuid?: Id
+}
 
 export interface MeterFormState {
   /** What is sent. Most rows write into it; the screen adds the place and the tenant when the checks have passed. */
@@ -21,6 +29,8 @@ export interface MeterFormState {
   meter?: MeterRecord
   /** An apportion meter has no tenant and gives no warning. */
   apportion: boolean
+  /** The room that it goes into. */
+  room?: NodeId
   /** Decides how the address is entered. While it isn't known there is no row for it. */
   edition: number | null
   place: Place
@@ -28,6 +38,9 @@ export interface MeterFormState {
   tariffs: Tariff[]
   fixedModes: Choice[]
   areaCodes: Choice[]
+  /** Meters that can share the cost of an apportion meter. */
+  members: Choice[]
+  concentrators: Choice[]
 }
 
 export const emptyForm = (apportion: boolean): MeterFormState => ({
@@ -39,20 +52,25 @@ export const emptyForm = (apportion: boolean): MeterFormState => ({
   tariffs: [],
   fixedModes: [],
   areaCodes: [],
+  members: [],
+  concentrators: [],
 })
 
 /** What is typed or chosen in a row with a field goes into that field of the record. */
 export type Row =
   | {
       is: 'text'
-      field: 'metername' | 'warnkwh' | 'installaddress' | 'longitude' | 'dimension' | 'username'
+      field: 'meterno' | 'metername' | 'warnkwh' | 'installaddress' | 'longitude' | 'dimension' | 'username'
       label: string
       hint: string
       type?: 'number'
+      maxlength?: number
+      /** Beside the number of a meter: whether it is an apportion meter, and the form for the other kind if a tap opens it. */
+      apportion?: { ticked: boolean; other?: ScreenName }
     }
   | {
       is: 'choice'
-      field: 'priceid' | 'fixmid' | 'timezone'
+      field: 'priceid' | 'fixmid' | 'timezone' | 'aptype' | 'rtuid'
       label: string
       choices: Choice[]
       /** Shown while nothing of the list is chosen. */
@@ -62,8 +80,12 @@ export type Row =
     }
   | { is: 'place'; hint: string }
   | { is: 'tenant'; hint: string }
+  /** Whether it is paid by the period, and then how and from when. */
+  | { is: 'fixedMode' }
+  | { is: 'members' }
+  | { is: 'chips'; field: 'metering'; choices: { title: string; value: MeterFields['metering'] }[] }
   /** The remark, in a dialog or typed in place. */
-  | { is: 'remark' }
+  | { is: 'remark'; hint?: string }
   | { is: 'remarkText' }
 
 /** What keeps the form from being sent, if anything. */
@@ -89,12 +111,16 @@ const atMost20 =
     record.metername!.length > 20 && fault
 
 export const numberGiven = given('meterno', '请输电表号')
+export const numberWhole: Check = ({ record }) => record.meterno!.length !== 11 && '电表号应为11位'
 export const nameGiven = given('metername', '请输电表名称')
 export const nameShort = atMost20('电表名称应不超过20个字符')
 export const addressGiven = given('installaddress', '请输安装地址！')
 export const placeGiven: Check = ({ place }) => (!place.region && '请选择所在地区！') || (!place.detail && '请输详细地址！')
 export const tenantGiven: Check = ({ apportion, tenant }) => !apportion && phoneFault(tenant)
 export const tariffGiven: Check = form => !hasTariff(form) && '请选择电价! '
+
+export const beginsLater: Check = ({ record: { firstdate } }) =>
+  !!firstdate && firstdate <= formatDate(new Date(), 'yyyy-MM-dd') && '首次结算日期应大于今天! '
 
 /** The same about a water meter, in its own words. */
 export const ofWater = {
@@ -109,3 +135,17 @@ const hasTariff = ({ record, meter }: MeterFormState) => 'priceid' in record || 
 
 /** A tariff without costs is none. Where nothing is known of the price, the meter keeps what it has. */
 export const hasPrice = (meter?: MeterRecord) => !!meter && meter.price !== '' && meter.price !== 0
+
+/** The record with the place and the tenant, as both editions ask for them. */
+export function withPlaceAndTenant({ record, edition, place, apportion, tenant }: MeterFormState): MeterFields {
+  const username = apportion ? '' : accountOf(tenant)
+  return {
+    ...record,
+    ...(edition === Edition.Domestic && {
+      installaddress: joinAddress(place.region, place.detail),
+      addresscode: place.addresscode,
+    }),
+    username,
+    ...(!apportion && { usernickname: username }),
+  }
+}

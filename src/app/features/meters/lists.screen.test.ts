@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest'
+import { go } from '@/app/router'
+import { setItem } from '@/app/storageHelper'
 import { openScreen } from '../../../../tests/openScreen'
 
 const open = (stored = {}) => openScreen('home', {}, { stored: { homeindex: '1', ...stored } })
@@ -22,6 +24,39 @@ test('the list grows from its first row on, says when it ends, and is refreshed 
   expect(sizes().at(-1)).toEqual([1, 24])
 })
 
+test('who comes back from a meter finds the list where it was left; another search or role begins at the top', async () => {
+  const app = await open()
+  await app.sees('A栋201')
+  await app.more()
+  await app.pass(800)
+  await expect.poll(() => document.querySelectorAll('li').length).toBe(20)
+  const place = () => document.querySelector('.scroller')!.scrollTop
+  const before = (document.querySelector('.scroller')!.scrollTop = 900)
+  await app.pass(100)
+
+  await app.tap(/^B栋102/)
+  await app.isAt('/detail1060')
+  await app.sees('B栋102')
+  const answer = app.hold('ManageService/MeterList')
+  await app.tap('返回')
+  await app.sees('B栋102')
+  await expect.poll(place).toBe(before)
+  answer()
+  await expect.poll(() => app.sent('ManageService/MeterList').at(-1)).toMatchObject({ pageSize: 20 })
+  expect(place()).toBe(before)
+
+  for (const [key, value, first] of [
+    ['searchValue', '栋', 'A栋201'],
+    ['menutype', 22, '5栋1204'],
+  ] as const) {
+    await go('noticelist')
+    void setItem(key, value)
+    await go('/home')
+    await app.sees(first)
+    expect(place()).toBe(0)
+  }
+})
+
 test('a refused refresh says why and keeps the rows', async () => {
   const app = await open()
   await app.sees('A栋201')
@@ -33,14 +68,13 @@ test('a refused refresh says why and keeps the rows', async () => {
 })
 
 test('who has no connection is not told that there are no meters', async () => {
-  const app = await open()
-  await app.sees('A栋201')
+  const app = await open({ homeindex: '0' })
+  await app.sees('首 页')
   app.plan('ManageService/MeterList', null)
-  await app.tap('首 页')
   await app.tap('充值缴费')
-  await app.sees(/^数据加载失败/)
+  await app.sees('数据加载失败')
   app.unplan('ManageService/MeterList')
-  await app.pull()
+  await app.tap('重新加载')
   await app.sees('A栋201')
 })
 

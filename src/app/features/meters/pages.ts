@@ -1,31 +1,39 @@
 // The pages of single meters differ in this.
-import type { RefusalTexts } from '@/app/errmsg'
+import { moreErrors, type RefusalTexts } from '@/app/errmsg'
 import type { Code, Id } from '@/app/records/common'
 import type { MeterRecord } from '@/app/records/meter'
 import { go } from '@/app/router'
 import { setItem } from '@/app/storageHelper'
 import { useStore } from '@/app/store'
 import type { ServiceReply, ValueReply } from '@/app/store/call'
-import { type Action, electricityOffer, type Offer, type Viewer } from './actions'
+import { type Action, actionTexts, electricityOffer, type Offer, type Viewer, waterOffer } from './actions'
 
 interface Here {
   pointid: string
   type: Code
 }
 
+interface Figure {
+  label: string
+  unit: string
+}
+
 export interface MeterPageKind {
   ask: (query: { pointid: Id; systemid: number }) => Promise<ValueReply<MeterRecord> | undefined>
   offer: (viewer: Viewer, meter: MeterRecord) => Offer
+  texts: Record<Action, string>
   /** Actions that open another page. */
   open: Partial<Record<Action, (here: Here) => void>>
+  /** Pulling the page down asks for the meter again. */
+  refreshes: boolean
 
-  left: string
+  left: Figure
   /** Shown of apportion meters, from which nobody prepays. */
-  total: string
-  unit: string
+  total: Figure & { none: string }
   recorded: string
   metertype: string
-  supply: string
+  /** A meter without a relay has none. */
+  supply?: string
 
   remove: (meter: { pointid: Id }) => Promise<ServiceReply | undefined>
   removal: { question: string; tick: string; done: string; refused: RefusalTexts }
@@ -34,6 +42,7 @@ export interface MeterPageKind {
 export const electricityPage: MeterPageKind = {
   ask: query => useStore().AC_MeterDetail(query),
   offer: electricityOffer,
+  texts: actionTexts,
   open: {
     recharge({ pointid }) {
       // No payment is waiting for its result.
@@ -48,10 +57,10 @@ export const electricityPage: MeterPageKind = {
     edit: ({ pointid, type }) => void go('openeditmeter', { pointid, type }),
     shareCosts: ({ pointid, type }) => void go('appmodify', { pointid, type }),
   },
+  refreshes: true,
 
-  left: '剩余电量',
-  total: '总电量',
-  unit: '（kWh）',
+  left: { label: '剩余电量', unit: '（kWh）' },
+  total: { label: '总电量', unit: '（kWh）', none: '0.00' },
   recorded: '电量记录时间',
   metertype: '电表类型 ',
   supply: '继电器状态',
@@ -62,5 +71,32 @@ export const electricityPage: MeterPageKind = {
     tick: '确认删除该电表                ',
     done: '删除电表成功 ',
     refused: { prefix: '删除电表失败 ' },
+  },
+}
+
+export const waterPage: MeterPageKind = {
+  ask: query => useStore().AC_WaterMeterDetail(query),
+  offer: waterOffer,
+  texts: { ...actionTexts, edit: '修改', remove: '删除' },
+  open: {
+    recharge: ({ pointid, type }) => void go('waterpay', { pointid, type }),
+    records: ({ pointid }) => void go('watersearch', { pointid }),
+    history: ({ pointid }) => void go('waterhistory', { pointid }),
+    edit: ({ pointid, type }) => void go('watermodify', { pointid, type }),
+    shareCosts: ({ pointid, type }) => void go('appmodify', { pointid, type }),
+  },
+  refreshes: false,
+
+  left: { label: '剩余水量', unit: '(m³)' },
+  total: { label: '总水量', unit: '（m³）', none: '--' },
+  recorded: '水量记录时间',
+  metertype: '水表类型',
+
+  remove: meter => useStore().AC_delWaterMeter(meter),
+  removal: {
+    question: '确认删除该水表',
+    tick: '确认删除该水表                ',
+    done: '删除水表成功 ',
+    refused: { prefix: '删除水表失败 ', extra: moreErrors.water },
   },
 }

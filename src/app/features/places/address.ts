@@ -20,4 +20,4 @@ export function splitAddress(stored: string | number | null | undefined): Addres
   return { city: `${province}/${city}`, region, detail: detail.join('/').replace(/^undefined$/, ''), broken: false }
 }
 
-export const joinAddress = (region: string, detail: string) => `${region}/${detail}`
+export const joinAddress = (region: string, detail: string) => (region || detail ? `${region}/${detail}` : '')

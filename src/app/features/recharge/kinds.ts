@@ -1,7 +1,7 @@
 // The recharge pages differ in this.
 import { type RefusalTexts, moreErrors } from '@/app/errmsg'
 import { lang } from '@/app/i18n/global'
-import type { ApportionFeeQuery, ApportionFeeRecord } from '@/app/records/apportion'
+import type { ApportionFeeRecord } from '@/app/records/apportion'
 import type { ByRole, Id } from '@/app/records/common'
 import type { MeterRecord } from '@/app/records/meter'
 import type { RechargeReply, RechargeRequest } from '@/app/records/recharge'
@@ -12,20 +12,17 @@ import { tryNative } from '@/host'
 import { type Check, leastFee } from './amounts'
 import { type Records, electricityRecords, rentRecords, waterRecords } from './orders'
 
-interface FeeSource {
-  ask: (query: ApportionFeeQuery) => Promise<ListReply<ApportionFeeRecord> | undefined>
-  queries: Omit<ApportionFeeQuery, 'pointid'>[]
-  errors?: Record<string, string>
-}
+type AskFees = (pointid: Id) => Promise<ListReply<ApportionFeeRecord> | undefined>
 
 export interface RechargeKind {
   picture: string
   /** What is told of the meter: labels and values. */
   lines: (meter: Partial<MeterRecord>) => [label: string, value: string][]
   readMeter: (query: ByRole & { pointid: Id }) => Promise<ValueReply<MeterRecord> | undefined>
-  meterErrors?: Record<string, string>
-  /** Where the shared costs are asked for, by role. */
-  fees?: Partial<Record<number, FeeSource>>
+  /** Asks for the shared costs that a meter owes, by role. */
+  fees?: Partial<Record<number, AskFees>>
+  /** Reasons beside the usual ones why neither can be read. */
+  errors?: Record<string, string>
   /** Smaller shared costs aren't paid along. */
   leastFee?: number
 
@@ -94,15 +91,11 @@ const allUnpaid = { pageNum: 1, pageSize: 99999, paystatus: 0 } as const
 
 export const electricity: RechargeKind = {
   ...aboutElectricity,
-  meterErrors: frequentOperation,
   fees: {
-    [Menutype.Landlord]: {
-      ask: query => useStore().AC_ApportionHistory(query),
-      queries: [allUnpaid],
-      errors: frequentOperation,
-    },
-    [Menutype.Tenant]: { ask: query => useStore().AC_MeterApportionList(query), queries: [allUnpaid] },
+    [Menutype.Landlord]: pointid => useStore().AC_ApportionHistory({ ...allUnpaid, pointid }),
+    [Menutype.Tenant]: pointid => useStore().AC_MeterApportionList({ ...allUnpaid, pointid }),
   },
+  errors: frequentOperation,
   leastFee,
   hint: '请输入金额',
   amountPicture: 'Recharge_ele.png',
@@ -154,10 +147,11 @@ export const water: RechargeKind = {
 export const electricityAndRent: RechargeKind = {
   ...aboutElectricity,
   fees: {
-    [Menutype.Landlord]: {
-      ask: query => useStore().AC_ApportionHistory(query),
+    [Menutype.Landlord](pointid) {
+      const ask = (paystatus: 0 | 1) => useStore().AC_ApportionHistory({ paystatus, pointid })
       // The paid ones too, though nothing shows them yet.
-      queries: [{ paystatus: 0 }, { paystatus: 1 }],
+      void ask(1)
+      return ask(0)
     },
   },
   hint: '请输入其他充值金额',

@@ -1,11 +1,12 @@
 // How a recharge is paid, by Alipay or without a payment, and what became of it. One order at a time.
+import { useEventListener } from '@vueuse/core'
 import { computed, onScopeDispose, ref, shallowRef } from 'vue'
 import { useClosedByBack } from '@/app/common/composables/closedByBack'
 import { useTimedLock } from '@/app/common/composables/timedLock'
 import { useWhileHere } from '@/app/common/composables/whileHere'
 import { toast } from '@/app/common/toast'
 import { toastRefusal } from '@/app/errmsg'
-import { readRole } from '@/app/features/roles/roles'
+import { askAs } from '@/app/features/roles/roles'
 import { lang } from '@/app/i18n/global'
 import type { PayResultRecord, RechargeReply } from '@/app/records/recharge'
 import { readItem, setItem } from '@/app/storageHelper'
@@ -15,21 +16,17 @@ import { code } from '@/app/util/code'
 import { isIOS, native, onHostEvent } from '@/host'
 import { failed, type RechargeKind } from './kinds'
 import type { Order } from './orders'
+import { isTold, openResult } from './outcome'
 
 type Reply = ServiceReply & RechargeReply
 
-/** Nobody knows yet what became of it. The records will tell. */
-const open = (): PayResultRecord => ({ status: 0, subject: lang('操作处理中 前往操作记录查询页面查看') })
-
-export function usePayment(kind: RechargeKind) {
+/** `refused`: the service didn't take an order, perhaps for something that has changed since the page was opened. */
+export function usePayment(kind: RechargeKind, refused: () => void) {
   const store = useStore()
   const whileHere = useWhileHere()
   const result = shallowRef<PayResultRecord>()
 
-  const pause = useTimedLock(kind.pause)
-  const held = useTimedLock(3000)
-
-  /** Orders, and questions what became of them, that have no answer yet. */
+  /** Orders, and questions about them to the phone and the service, that have no answer yet. */
   const unanswered = ref(0)
   async function answerTo<Answer>(asked: Promise<Answer>) {
     unanswered.value++
@@ -43,25 +40,39 @@ export function usePayment(kind: RechargeKind) {
     () => {},
   )
 
-  /** Sends no second order while one has no answer yet, nor soon after the last one. */
-  async function send(order: Order, unread: string, answered: (reply?: Reply) => void) {
-    if (unanswered.value || !pause.take()) return
-    const reply = await answerTo(readRole().then(systemid => (systemid === null ? null : kind.order({ ...order, systemid }))))
+  const pause = useTimedLock(kind.pause)
+
+  /** Sends no second order while one has no answer yet, nor soon after the last one. null: nothing was sent. */
+  async function send(order: Order, unread: string): Promise<Reply | undefined | null> {
+    if (unanswered.value || !pause.take()) return null
+    const reply = await answerTo(askAs(systemid => kind.order({ ...order, systemid })))
     if (reply === null) toast(lang(unread))
-    else answered(reply)
+    return reply
   }
 
-  async function byAlipay(order: Order, answered?: () => void) {
-    if (!(await whileHere(hasAlipay()))) return toast(lang('未安装支付宝APP!, 请下载安装后重试!'))
-    await send(order, '充值失败!', reply => {
-      answered?.()
-      const success = code(reply?.success) ?? 0
-      if (success === 1) handOver(reply!)
-      else if (kind.reasons?.[success]) toast(lang(failed) + lang(kind.reasons[success]))
+  /** Settles with whether the service has answered, whatever it was. */
+  async function byAlipay(order: Order): Promise<boolean> {
+    if (unanswered.value) return false
+    const has = await answerTo(hasAlipay())
+    if (!has) {
+      toast(lang(has === undefined ? '支付宝没有响应  请稍后再试' : '未安装支付宝APP!, 请下载安装后重试!'))
+      return false
+    }
+    const reply = await send(order, '充值失败!')
+    if (reply === null) return false
+    const success = code(reply?.success) ?? 0
+    if (success === 1) handOver(reply!)
+    else {
+      if (kind.reasons?.[success]) toast(lang(failed) + lang(kind.reasons[success]))
       // No answer is a failure here: without the link nothing can have been paid.
       else toastRefusal(reply, kind.refusal)
-    })
+      refused()
+    }
+    return true
   }
+
+  /** The user is in Alipay, or was, and hasn't been told what became of the payment. */
+  let paying = false
 
   function handOver({ outtradeno, value }: Reply) {
     if (kind.choice) {
@@ -70,45 +81,62 @@ export function usePayment(kind: RechargeKind) {
     }
     if (!value) toast(lang(failed) + lang('生成支付二维码失败'))
     else if (!kind.openAlipay(value)) toast(lang('支付失败! ') + lang('请更新APP!'))
+    else paying = true
   }
 
-  const virtually = (order: Order) =>
-    send(order, kind.virtual.unread, reply => {
-      const success = code(reply?.success)
-      if (!reply) result.value = open()
-      else if (success === 1001) void showResult(reply.outtradeno ?? '')
-      else if (success !== 1) toast(lang(failed) + ((kind.virtual.tellsReason && (reply.errmsg || reply.errordetail)) || ''))
-    })
+  async function virtually(order: Order) {
+    const reply = await send(order, kind.virtual.unread)
+    if (reply === null) return
+    const success = code(reply?.success)
+    if (success === 1001) await showResult(reply!.outtradeno ?? '')
+    else if (!reply || success === 1) result.value = openResult()
+    else {
+      toast(lang(failed) + ((kind.virtual.tellsReason && (reply.errmsg || reply.errordetail)) || ''))
+      refused()
+    }
+  }
 
   async function showResult(out_trade_no: string) {
-    const systemid = await readItem('menutype')
-    if (!systemid) return
-    const reply = await answerTo(store.AC_PayResult({ out_trade_no, systemid }))
-    if (code(reply?.success) !== 1) result.value ??= open()
-    else if (reply!.meterinfo) result.value = reply
-    else toast(lang('支付宝付款结果异常  请稍后再试'))
+    const ask = (systemid: string) => (systemid ? store.AC_PayResult({ out_trade_no, systemid }) : undefined)
+    const reply = await answerTo(readItem('menutype').then(ask))
+    if (isTold(reply)) result.value = reply
+    else result.value ??= openResult()
   }
 
+  let asking = false
   async function backFromAlipay() {
+    if (asking) return
+    asking = true
     const [status, order] = await Promise.all(['outtradenostatus', 'outtradeno'].map(readItem))
     if (code(status) === 1 && order) await showResult(order)
+    else if (paying) result.value ??= openResult()
+    asking = paying = false
   }
-  if (kind.choice) onScopeDispose(onHostEvent('payResultBack', backFromAlipay))
+  if (kind.choice) {
+    onScopeDispose(onHostEvent('payResultBack', backFromAlipay))
+    // Who comes back by another way than Alipay's own button may find a phone that says nothing, and would pay again.
+    useEventListener(document, 'visibilitychange', () => paying && !document.hidden && void backFromAlipay())
+  }
 
   return {
     byAlipay,
     virtually,
     result,
-    /** Takes the user's taps for three seconds. */
-    hold: () => void held.take(),
-    busy: computed(() => unanswered.value > 0 || held.locked.value),
+    /** Too soon after the last order for another one. */
+    locked: pause.locked,
+    /** An answer is awaited. */
+    busy: computed(() => unanswered.value > 0),
   }
 }
 
+/** Undefined when the phone doesn't say. What it says later no longer counts: the user has given up by then. */
 const hasAlipay = () =>
-  new Promise<boolean>(answer => {
+  new Promise<boolean | undefined>(answer => {
     const phone = native('alipay')
     if (isIOS()) answer(true)
     else if (!phone?.hasAlipayApp) answer(false)
-    else phone.hasAlipayApp(has => answer(!!has))
+    else {
+      setTimeout(answer, 5000)
+      phone.hasAlipayApp(has => answer(!!has))
+    }
   })

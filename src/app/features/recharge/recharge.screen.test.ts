@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { go } from '@/app/router'
+import type { NativeModules } from '@/host'
 import { pay } from '../../../../standin/service/orders'
 import { openScreen } from '../../../../tests/openScreen'
 
@@ -13,6 +14,10 @@ async function payByAlipay(app: App) {
   await app.tap('立即缴费')
   await app.tap('支付宝')
   await app.tap('立即缴费')
+}
+
+const fail = () => {
+  throw new Error('no')
 }
 
 const opened = (app: App) => app.called.filter(({ name }) => name === 'configwifi.jumpEventAliPay')
@@ -34,17 +39,35 @@ test('a tenant pays by Alipay, with the shared costs, and reads the token', asyn
   await app.sees(`(充值成功！)电费充值 A栋201`)
   await app.sees(order.tasks[0]!.token!)
 
-  // What has been paid isn't asked for again, even when nothing can be read anew.
-  app.plan('TenantService/MeterDetail', null)
-  app.plan('TenantService/MeterApportionList', null)
-  await app.tap('关闭')
-  await app.sees(/^实际付款： ?100元$/)
-  await app.misses('86.42kWh')
-
-  app.unplan('TenantService/MeterDetail')
-  app.raise('payResultBack')
+  // Nothing invites to pay it again.
   await app.tap('关闭')
   await app.sees('204.07kWh')
+  await app.sees(/^实际付款： ?0元$/)
+  await app.tap('立即缴费')
+  await app.says('充值金额不能为空')
+})
+
+test('after a payment nobody pays by the old figures, even when no new ones come', async () => {
+  const app = await openScreen('openpay', ofTenant, { role: 22 })
+  await app.tap('100元')
+  await payByAlipay(app)
+  await inAlipay(app)
+  pay(app.world, app.world.orders.at(-1)!)
+  app.plan('TenantService/MeterDetail', null)
+  app.plan('TenantService/MeterApportionList', null)
+  app.raise('payResultBack')
+  await app.tap('关闭')
+  await app.sees('数据加载失败')
+  await app.misses('立即缴费')
+
+  app.unplan('TenantService/MeterDetail')
+  await app.tap('重新加载')
+  await app.sees('204.07kWh')
+  // The shared costs, too, say that they are missing.
+  await app.sees('公摊电费(数据加载失败)')
+  app.unplan('TenantService/MeterApportionList')
+  await app.tap(/公摊电费/)
+  await app.sees('公摊电费(详情)')
 })
 
 test('an order that is still out is neither sent again nor left behind', async () => {
@@ -64,35 +87,42 @@ test('an order that is still out is neither sent again nor left behind', async (
   expect(app.sent('TenantService/Recharge')).toHaveLength(1)
 })
 
-test('the next order waits for ten seconds', async () => {
+test('the next order waits for ten seconds, and its button shows it', async () => {
   const app = await openScreen('openpay', ofTenant, { role: 22 })
   app.plan('TenantService/Recharge', { success: 0, errordetail: '余额不足' })
   await app.tap('50元')
   await payByAlipay(app)
   await app.says('充值失败! 余额不足')
   await app.misses('支付方式')
-  await app.pass(4000)
-  await payByAlipay(app)
-  await app.pass(3500)
-  expect(app.sent('TenantService/Recharge')).toHaveLength(1)
-  await app.pass(3000)
+  await app.tap('立即缴费')
+  const button = await app.sees('立即缴费')
+  expect(button.matches(':disabled')).toBe(true)
+  await app.tap('银行卡')
+  expect(button.matches(':disabled'), 'a card needs no waiting').toBe(false)
+  await app.tap('支付宝')
+  await app.pass(10_000)
   await app.tap('立即缴费')
   await vi.waitFor(() => expect(app.sent('TenantService/Recharge')).toHaveLength(2))
 })
 
+const token = '12345678901234567890'
 test.each([
-  ['a cancelled payment has failed', undefined, /^\(充值失败！\)电费充值/],
-  ['one that nobody hears of is open', null, /^\(充值处理中！\)/],
-  ['so is one that the service says nothing about', { success: 0, errmsg: 'NoAuth' }, /^\(充值处理中！\)/],
-])('%s', async (_name, reply, title) => {
-  const app = await openScreen('openpay', ofTenant, { role: 22 })
+  ['a cancelled payment has failed', undefined, /^\(充值失败！\)电费充值/, 50],
+  ['one that nobody hears of is open', null, /^\(充值处理中！\)/, 0],
+  ['so is one that the service says nothing about', { success: 0, errmsg: 'NoAuth' }, /^\(充值处理中！\)/, 0],
+  ['or nothing but that it knows it', { success: 1 }, /^\(充值处理中！\)/, 0],
+  ['what has been bought is shown, whatever else is missing', { success: 1, listitem: [{ token }] }, token, 0],
+])('%s', async (_name, reply, shown, stillToPay) => {
+  const app = await openScreen('openpay', { pointid: 1047 }, { role: 22 })
   await app.tap('50元')
   await payByAlipay(app)
   await inAlipay(app)
   app.world.orders.at(-1)!.status = 3
   if (reply !== undefined) app.plan('TenantService/PayResult', reply)
   app.raise('payResultBack')
-  await app.sees(title)
+  await app.sees(shown)
+  await app.tap('关闭')
+  await app.sees(new RegExp(`^实际付款： ?${stillToPay}元$`))
 })
 
 test('a virtual recharge is confirmed first; without an answer it is open', async () => {
@@ -102,15 +132,17 @@ test('a virtual recharge is confirmed first; without an answer it is open', asyn
   await app.tap('取消')
   await app.tap('虚拟充值')
   await app.tap('确定')
-  await app.sees(/^5\d{19}$/)
+  await app.sees(/^\d{20}$/)
   expect(app.sent('TaskDataService/Recharge')).toMatchObject([{ money: 50, apmoney: 8.5, fakepay: 1, paymethod: 1 }])
 
-  await app.tap('关闭')
-  await app.pass(10_000)
-  app.plan('TaskDataService/Recharge', null)
-  await app.tap('虚拟充值')
-  await app.tap('确定')
-  await app.sees(/^\(充值处理中！\)/)
+  for (const reply of [null, { success: 1 }]) {
+    await app.tap('关闭')
+    await app.pass(10_000)
+    app.plan('TaskDataService/Recharge', reply)
+    await app.tap('虚拟充值')
+    await app.tap('确定')
+    await app.sees(/^\(充值处理中！\)/)
+  }
 })
 
 test('nothing is recharged while the service is looked after', async () => {
@@ -176,6 +208,80 @@ test.each([
   expect(opened(app)).toEqual([])
 })
 
+test.each<[string, Partial<NativeModules>, text: string | RegExp, orders: number]>([
+  ['keeps silent', { alipay: { hasAlipayApp() {} } }, '支付宝没有响应  请稍后再试', 0],
+  ['has no Alipay', { alipay: { hasAlipayApp: tell => tell(false) } }, /^未安装支付宝APP/, 0],
+  ['fails to open it', { configwifi: { jumpEventAliPay: fail } }, '支付失败! 请更新APP!', 1],
+])('a phone that %s is told of', async (_name, modules, text, orders) => {
+  const app = await openScreen('openpay', ofTenant, { role: 22, modules })
+  await app.tap('50元')
+  await payByAlipay(app)
+  await app.pass(5000)
+  await app.says(text)
+  expect(app.sent('TenantService/Recharge')).toHaveLength(orders)
+})
+
+test('a tap that the user has given up orders nothing, however late the phone answers', async () => {
+  const answers: ((has: boolean) => void)[] = []
+  const modules = { alipay: { hasAlipayApp: (answer: (has: unknown) => void) => void answers.push(answer) } }
+  const app = await openScreen('openpay', ofTenant, { role: 22, modules })
+  await app.tap('50元')
+  await payByAlipay(app)
+  await app.pass(5000)
+  await app.tap('立即缴费')
+  await vi.waitFor(() => expect(answers).toHaveLength(2))
+  answers.forEach(answer => answer(true))
+  await inAlipay(app)
+  expect(app.sent('TenantService/Recharge')).toHaveLength(1)
+})
+
+test('who comes back from Alipay to a phone that says nothing reads the outcome all the same', async () => {
+  const app = await openScreen('openpay', ofTenant, { role: 22 })
+  await app.tap('50元')
+  await payByAlipay(app)
+  await inAlipay(app)
+  pay(app.world, app.world.orders.at(-1)!)
+  document.dispatchEvent(new Event('visibilitychange'))
+  app.raise('payResultBack')
+  await app.sees(/^\(充值成功！\)/)
+  expect(app.sent('TenantService/PayResult')).toHaveLength(1)
+})
+
+test('an order refused for its shared costs is right the next time', async () => {
+  const app = await openScreen('openpay', ofTenant, { role: 22 })
+  await app.sees('8.5元')
+  app.world.fees = []
+  await app.tap('50元')
+  await payByAlipay(app)
+  await app.says('充值失败! 公摊表参数错误 ')
+  await app.sees(/^实际付款： ?50元$/)
+  await app.pass(10_000)
+  await payByAlipay(app)
+  await inAlipay(app)
+})
+
+test('who looks at the shared costs finds the amount again', async () => {
+  const app = await openScreen('openpay', ofTenant, { role: 22 })
+  await app.type('充值金额：', '120')
+  await app.tap(/公摊电费/)
+  await app.isAt('/apppaydetail')
+  app.raise('androidback')
+  await app.sees(/^实际付款： ?128.5元$/)
+})
+
+test('a payment that the phone did not keep is not handed over: the card pages would pay the one before', async () => {
+  const app = await openScreen('openpay', ofTenant, { role: 22 })
+  const storage = window.phoneShell!.storage!
+  const { setItem } = storage
+  storage.setItem = (key, value, answer) =>
+    key === 'bankRechargeData' ? answer({ result: 'failed' }) : setItem(key, value, answer)
+  await app.tap('50元')
+  await app.tap('立即缴费')
+  await app.tap('立即缴费')
+  await app.says('请求失败  请稍后再试')
+  await app.isAt('/openpay')
+})
+
 test('a tenant buys water; the phone app must know Alipay', async () => {
   const app = await openScreen('waterpay', { pointid: 1070 }, { role: 22, modules: { configwifi: {} } })
   await app.sees('6.35m³')
@@ -190,14 +296,22 @@ test('a tenant buys water; the phone app must know Alipay', async () => {
   await app.sees('水价：4.5元/吨')
 })
 
-test('whoever is faster than the network still pays for the right meter', async () => {
+test.each([
+  ['openpay', 'MeterDetail', null],
+  ['waterpay', 'WaterMeterDetail', { success: 0, errmsg: 'NoMeter' }],
+  ['pay', 'MeterDetail', { success: 1 }],
+] as const)('%s: nothing is ordered without a meter, and a lost one is asked for again', async (screen, call, reply) => {
   const app = await openScreen('home', {}, { role: 22 })
-  app.hold('TenantService/WaterMeterDetail')
-  await go('waterpay', { pointid: 1070 })
+  app.plan(`TenantService/${call}`, reply)
+  await go(screen, { pointid: screen === 'waterpay' ? 1070 : 1046 })
+  await app.sees('数据加载失败')
+  await app.misses('立即缴费')
+  app.unplan(`TenantService/${call}`)
+  await app.tap('重新加载')
   await app.tap('50元')
-  await payByAlipay(app)
-  await inAlipay(app)
-  expect(app.sent('TenantService/WaterRecharge')).toMatchObject([{ pointid: 1070 }])
+  await app.tap('立即缴费')
+  if (screen === 'pay') await vi.waitFor(() => expect(app.sent('TenantService/Recharge')).toMatchObject([{ pointid: 1046 }]))
+  else await app.sees('支付方式')
 })
 
 test('the older page takes rent along, and leaves the amount as it was typed', async () => {

@@ -19,6 +19,19 @@ export function settingOf({ currentapportionsetting, apportionsetting }: Entries
 export const namesOf = (members: Id[], candidates: MeterEasyItem[]) =>
   members.flatMap(id => candidates.filter(({ pointid }) => String(pointid) === String(id)).map(({ metershow }) => metershow))
 
+/** Meters that can share a cost: the first so many. */
+export const askCandidates = (pageSize: number) =>
+  useStore().AC_MeterEasyList({
+    pageNum: 1,
+    pageSize,
+    searchType: 1,
+    searchValue: '',
+    sortType: 1,
+    type: 0,
+    warnflag: 0,
+    typelist: [1, 2, 3, 4, 5, 6, 7, 8],
+  })
+
 export function useSharedCost() {
   const setting = ref(settingOf({}))
   const candidates = ref<MeterEasyItem[]>([])
@@ -26,16 +39,7 @@ export function useSharedCost() {
 
   async function load(meter: Entries) {
     setting.value = settingOf(meter)
-    const reply = await useStore().AC_MeterEasyList({
-      pageNum: 1,
-      pageSize: 99999,
-      searchType: 1,
-      searchValue: '',
-      sortType: 1,
-      type: 0,
-      warnflag: 0,
-      typelist: [1, 2, 3, 4, 5, 6, 7, 8],
-    })
+    const reply = await askCandidates(99999)
     if (code(reply?.success) === 1) candidates.value = reply!.listitem ?? []
   }
 

@@ -28,7 +28,7 @@ test('an order is paid by bank card when the shop asks for it, and nobody else',
 })
 
 test('who is not certified binds a card first', async () => {
-  const app = await openShop({ role: 22 })
+  const app = await openShop({ role: 22, account: 'guest' })
   app.say({ ...order, orderid: null })
   await app.says(/^银行卡支付参数订单或者金额错误! \{/)
   expect(app.sent('CertifyInfo')).toEqual([])

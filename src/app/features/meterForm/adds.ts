@@ -1,0 +1,264 @@
+// The forms that add a meter to the account.
+import { moreErrors, type RefusalTexts } from '@/app/errmsg'
+import { Edition, readEdition } from '@/app/features/edition/edition'
+import { lang } from '@/app/i18n/global'
+import type { AddMeterRequest } from '@/app/records/meter'
+import type { ScreenName } from '@/app/routes'
+import { useStore } from '@/app/store'
+import type { ServiceReply } from '@/app/store/call'
+import { askAreaCodes, askMembers, askTariffs, askWaterTariffs, ownTimeZone, type Tariff, timeZones } from './choices'
+import {
+  addressGiven,
+  beginsLater,
+  type Check,
+  type MeterFields,
+  type MeterFormKind,
+  type MeterFormState,
+  nameGiven,
+  nameShort,
+  numberGiven,
+  numberWhole,
+  ofWater,
+  placeGiven,
+  type Row,
+  tariffGiven,
+  tenantGiven,
+  withPlaceAndTenant,
+} from './form'
+import { isApportionNumber } from './meterNumber'
+import { phoneFault } from './tenantAccount'
+
+/** Where tariffs come from, and where they are made. */
+export interface Supply {
+  askTariffs: () => Promise<Tariff[] | undefined>
+  noTariff: { text: string; button: string; to: `/${string}` }
+}
+
+export interface MeterAdd extends MeterFormKind {
+  supply: Supply
+  /** What the record holds before anything is typed. */
+  start: MeterFields
+  /** Its cost is shared by other meters. */
+  apportion?: true
+  /** Reads what the rows depend on, while the screen is being set up. */
+  opening?: (form: MeterFormState) => unknown
+  /** Asks for what there is to choose from beside the tariffs: along with them, or once they have come. */
+  lists?: (form: MeterFormState) => unknown
+  laterLists?: (form: MeterFormState) => unknown
+  /** No tariff is proposed: the user has to choose. */
+  tariffOpen?: true
+  /** The form that a number belongs to, where it isn't this one. The two give way to each other as soon as the number shows. */
+  otherForm?: (meterno: string) => ScreenName | undefined
+  send: (form: MeterFormState) => Promise<(ServiceReply & { token?: string | null }) | undefined>
+  refusal: RefusalTexts
+  /** Said of the new meter, with its first token, before the way leads home. Without a title it is said on the way back. */
+  added: { title?: string; text: string }
+}
+
+export const electricity: Supply = {
+  askTariffs,
+  noTariff: { text: '当前账户未添加电价，请先前往添加电价！', button: '添加电价', to: '/electricvalue' },
+}
+
+export const water: Supply = {
+  askTariffs: askWaterTariffs,
+  noTariff: { text: '当前账户未添加水价，请先前往添加水价！', button: '添加水价', to: '/waterprice' },
+}
+
+/** An unknown edition counts as the domestic one. Abroad a meter starts in the time zone of the phone. */
+export async function readPlace(form: MeterFormState) {
+  form.edition = (await readEdition()) === Edition.Abroad ? Edition.Abroad : Edition.Domestic
+  if (form.edition === Edition.Abroad) form.record.timezone = ownTimeZone()
+}
+
+export const blank: MeterFields = {
+  monthrent: 0,
+  warnkwh: 50,
+  iscreate: 1,
+  meterno: '',
+  metername: '',
+  installaddress: '',
+  remark: '',
+  username: '',
+  usernickname: '',
+  isapportion: false,
+  aptype: 1,
+  aptimenum: 1,
+}
+const blankShared: MeterFields = { ...blank, isapportion: true, pointidlist: [] }
+
+const number = { is: 'text', field: 'meterno', label: '电表号', hint: '请输电表号' } as const
+const shortNumber = { ...number, type: 'number', maxlength: 11 } as const
+export const name = { is: 'text', field: 'metername', label: '电表名称', hint: '请输电表名称' } as const
+export const warning = { is: 'text', field: 'warnkwh', label: '告警电量', hint: '请输告警电量', type: 'number' } as const
+const address = { is: 'text', field: 'installaddress', label: '安装地址', hint: '请输安装地址' } as const
+const tenant = { is: 'tenant', hint: '请输入房客(手机号)' } as const
+export const tariff = { is: 'choice', field: 'priceid', label: '电价单价' } as const
+export const timeZone = { is: 'choice', field: 'timezone', label: '所在时区', choices: timeZones } as const
+const remark = { is: 'remark' } as const
+
+/** How a cost is shared. */
+const method = (): Row => ({
+  is: 'choice',
+  field: 'aptype',
+  label: '公摊方式',
+  choices: ['按平均', '按用电量', '其他约定'].map((title, index) => ({ title: lang(title), value: index + 1 })),
+})
+
+const placeOrAddress: Check = form => (form.edition === Edition.Abroad ? addressGiven(form) : placeGiven(form))
+
+const addMeter = (record: MeterFields) => useStore().AC_AddMeter(record as AddMeterRequest)
+
+/** As the service wants the first day of a period. */
+export function firstMoment(day: string): string {
+  const [, month, date, year] = new Date(`${day}T00:00:00`).toString().split(' ')
+  return `${month} ${date}, ${year} 00:00:00 AM`
+}
+
+function sendInFull(form: MeterFormState) {
+  const { firstdate, ...record } = withPlaceAndTenant(form)
+  return addMeter({ ...record, ...(firstdate !== undefined && { firstdate: firstdate && firstMoment(firstdate) }) })
+}
+
+async function tenantLists(form: MeterFormState) {
+  // The service is also asked for meters that could share a cost. These forms have no row for them.
+  void askMembers(10)
+  form.areaCodes = (await askAreaCodes()) ?? []
+}
+
+const failed = '您的设备添加时出现了错误，请联系售后人员'
+const refusedMeter: RefusalTexts = { prefix: '添加电表失败 ', noReply: '添加电表失败 ' }
+const addedMeter = { title: '添加电表', text: '添加电表成功' }
+
+export const meterAdd: MeterAdd = {
+  supply: electricity,
+  start: { ...blank, addresscode: '' },
+  rows: ({ edition, tariffs }) => [
+    shortNumber,
+    name,
+    warning,
+    edition === Edition.Abroad && address,
+    edition === Edition.Domestic && { is: 'place', hint: '请输详细地址' },
+    tenant,
+    edition === Edition.Abroad && timeZone,
+    { ...tariff, choices: tariffs },
+    edition === Edition.Abroad && { is: 'fixedMode' },
+    remark,
+  ],
+  checks: [numberGiven, numberWhole, nameGiven, nameShort, placeOrAddress, tenantGiven, tariffGiven, beginsLater],
+  opening: readPlace,
+  lists: tenantLists,
+  otherForm: meterno => (isApportionNumber(meterno) ? 'openaddappmeter' : undefined),
+  send: sendInFull,
+  refusal: { unknown: failed, noCode: failed, noReply: `${failed} ` },
+  added: addedMeter,
+}
+
+export const sharedMeterAdd: MeterAdd = {
+  supply: electricity,
+  start: blankShared,
+  apportion: true,
+  rows: ({ edition, tariffs }) => [
+    { ...shortNumber, apportion: { ticked: true } },
+    name,
+    method(),
+    edition === Edition.Abroad && address,
+    edition === Edition.Domestic && { is: 'place', hint: '请输安装地址' },
+    { ...tariff, choices: tariffs },
+    edition === Edition.Abroad && timeZone,
+    edition === Edition.Abroad && { is: 'fixedMode' },
+    { is: 'members' },
+    remark,
+  ],
+  checks: [numberGiven, numberWhole, nameGiven, nameShort, placeOrAddress, tariffGiven, beginsLater],
+  opening: readPlace,
+  laterLists: async form => (form.members = (await askMembers(999)) ?? []),
+  otherForm: meterno => (meterno.length < 3 || isApportionNumber(meterno) ? undefined : 'openaddmeter'),
+  send: sendInFull,
+  refusal: refusedMeter,
+  added: addedMeter,
+}
+
+/** The older pair: one layout for both editions, with free texts for the address and the tenant's phone. */
+export const plainMeterAdd: MeterAdd = {
+  supply: electricity,
+  start: blank,
+  rows: ({ tariffs }) => [
+    { ...number, apportion: { ticked: false, other: 'addappmeter' } },
+    name,
+    { ...tariff, choices: tariffs },
+    address,
+    warning,
+    { is: 'text', field: 'username', label: '手机号码', hint: '请输入房客(手机号)', type: 'number' },
+    { is: 'remarkText' },
+  ],
+  checks: [
+    numberGiven,
+    numberWhole,
+    nameGiven,
+    nameShort,
+    tariffGiven,
+    addressGiven,
+    ({ record }) => phoneFault({ areaCode: '86', phone: record.username ?? '' }),
+  ],
+  lists: () => askMembers(10),
+  send: ({ record }) => addMeter({ ...record, usernickname: record.username }),
+  refusal: refusedMeter,
+  added: addedMeter,
+  unguarded: true,
+}
+
+export const plainSharedMeterAdd: MeterAdd = {
+  supply: electricity,
+  start: blankShared,
+  apportion: true,
+  rows: ({ tariffs }) => [
+    { ...number, apportion: { ticked: true, other: 'addmeter' } },
+    method(),
+    name,
+    { ...tariff, choices: tariffs },
+    address,
+    { is: 'members' },
+    { is: 'remarkText' },
+  ],
+  checks: [({ record }) => !record.meterno && '请输电表号11', numberWhole, nameGiven, nameShort, tariffGiven, addressGiven],
+  lists: async form => (form.members = (await askMembers(10)) ?? []),
+  send: ({ record }) => addMeter(record),
+  refusal: refusedMeter,
+  added: addedMeter,
+  unguarded: true,
+}
+
+const { MeterExist, MeterIllegal } = moreErrors.water
+export const refusedWater: RefusalTexts = { prefix: '添加水表失败 ', extra: { MeterExist, MeterIllegal } }
+
+export const waterNumber = { is: 'text', field: 'meterno', label: '水表表号', hint: '请输水表表号' } as const
+export const waterName = { is: 'text', field: 'metername', label: '水表名称', hint: '请输水表名称' } as const
+export const waterTariff = { is: 'choice', field: 'priceid', label: '水价单价' } as const
+export const waterWarning = { is: 'text', field: 'warnkwh', label: '告警水量', hint: '请输告警水量', type: 'number' } as const
+
+export const waterMeterAdd: MeterAdd = {
+  supply: water,
+  start: blank,
+  rows: ({ edition, tariffs }) => [
+    waterNumber,
+    waterName,
+    { ...waterTariff, choices: tariffs },
+    edition === Edition.Abroad && timeZone,
+    edition === Edition.Abroad && address,
+    edition === Edition.Domestic && { is: 'place', hint: '请输安装地址' },
+    waterWarning,
+    tenant,
+    remark,
+  ],
+  checks: [ofWater.numberGiven, ofWater.nameGiven, ofWater.nameShort, ofWater.tariffGiven, ofWater.tenantGiven],
+  opening(form) {
+    // What the service is told until the user names a district.
+    form.place.addresscode = '110101'
+    return readPlace(form)
+  },
+  lists: tenantLists,
+  send: form => useStore().AC_addWaterMeter(withPlaceAndTenant(form) as AddMeterRequest),
+  refusal: { ...refusedWater, unknown: failed, noCode: failed, noReply: failed },
+  added: { title: '添加水表', text: '添加水表成功' },
+}

@@ -1,0 +1,19 @@
+// The number of a new meter: scanned, typed, or handed over by the form that it didn't belong to.
+
+/** Stands for a scanned text where there is none: the number is typed. */
+export const byHand = '-1'
+
+export interface NumberParams {
+  /** What was scanned. */
+  metername: string
+  /** What was typed before. */
+  meterno: string
+}
+
+export const withoutBlanks = (scanned: string) => scanned.replace(/\s/g, '')
+
+export const numberOf = ({ metername = byHand, meterno = '' }: Partial<NumberParams>) =>
+  metername === byHand ? meterno : withoutBlanks(metername)
+
+/** Numbers of apportion meters begin like this. */
+export const isApportionNumber = (meterno: string) => /^(461|4319)/.test(meterno)

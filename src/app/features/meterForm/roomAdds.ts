@@ -1,0 +1,127 @@
+// The forms that add a meter to a room: the room is known, so they ask neither for an address nor for a tenant.
+import { toast } from '@/app/common/toast'
+import { moreErrors } from '@/app/errmsg'
+import { Edition } from '@/app/features/edition/edition'
+import { lang } from '@/app/i18n/global'
+import type { RoomDeviceRequest } from '@/app/records/room'
+import { useParams } from '@/app/router'
+import { useStore } from '@/app/store'
+import { code } from '@/app/util/code'
+import {
+  blank,
+  electricity,
+  type MeterAdd,
+  name,
+  readPlace,
+  refusedWater,
+  tariff,
+  timeZone,
+  warning,
+  water,
+  waterName,
+  waterNumber,
+  waterTariff,
+  waterWarning,
+} from './adds'
+import { type Choice, rowsOf } from './choices'
+import { type MeterFormState, nameGiven, numberGiven, ofWater, type Row } from './form'
+
+const whole = { pageNum: 1, searchType: 1, searchValue: '', sortType: 1, type: 0, warnflag: 0 } as const
+
+async function askPrices() {
+  const reply = await useStore().AC_PriceList({ ...whole, pageSize: 100, typelist: [1, 2, 3, 4, 5, 6, 7, 8] })
+  return rowsOf(reply)?.map(({ priceid, pricename, pricevalue }) => ({ title: `${pricename}：${pricevalue}`, value: priceid }))
+}
+
+async function askConcentrators(): Promise<Choice[]> {
+  const reply = await useStore().AC_RtuList({ pageNum: 1, pageSize: 9999, vendingtype: 0 })
+  const rows = rowsOf(reply) ?? []
+  if (reply && code(reply.success) !== 1) toast(lang('获取集中器列表异常,  ') + (reply.errmsg ?? ''))
+  else if (!rows.length) toast(lang('获取集中器列表异常 '))
+  return rows.map(({ rtuid, disc, commaddress }) => ({ title: `${disc}(${commaddress})`, value: rtuid }))
+}
+
+function opening(form: MeterFormState) {
+  const { roomId, roomType } = useParams<{ roomId: string; roomType: string }>()
+  form.room = { id: roomId!, idtype: roomType! }
+  return readPlace(form)
+}
+
+const send = (devicetype: 0 | 1) => (form: MeterFormState) => useStore().AC_AddRoomDevice(deviceOf(form, devicetype))
+
+/** Only a meter on a 485 bus has a concentrator. */
+export function deviceOf({ room, record }: MeterFormState, devicetype: 0 | 1): RoomDeviceRequest {
+  const { meterno, metername, warnkwh, remark, priceid, metering, rtuid } = record
+  return {
+    ...room!,
+    meterno: meterno!,
+    metername: metername!,
+    warnvalue: warnkwh!,
+    remark: remark!,
+    priceid: priceid!,
+    ispostpaid: metering === 'postpaid',
+    devicetype,
+    vendingtype: 9,
+    ...(devicetype === 0 && { rtuid: metering === '485' ? rtuid : null }),
+  }
+}
+
+const start = { ...blank, metering: 'prepaid' } as const
+
+const texts = { prepaid: '预付费', postpaid: '后付费', '485': '485表' }
+const metering = (...ways: (keyof typeof texts)[]): Row => ({
+  is: 'chips',
+  field: 'metering',
+  choices: ways.map(value => ({ title: lang(texts[value]), value })),
+})
+
+export const meterIntoRoom: MeterAdd = {
+  supply: { ...electricity, askTariffs: askPrices },
+  tariffOpen: true,
+  start,
+  rows: ({ edition, tariffs, record, concentrators }) => [
+    { is: 'text', field: 'meterno', label: '电表表号', hint: '请输电表表号' },
+    name,
+    { ...tariff, choices: tariffs },
+    edition === Edition.Abroad && timeZone,
+    warning,
+    record.metering === '485' && { is: 'choice', field: 'rtuid', label: '集中器', choices: concentrators },
+    metering('prepaid', 'postpaid', '485'),
+    { is: 'remark' },
+  ],
+  checks: [
+    numberGiven,
+    nameGiven,
+    ofWater.nameShort,
+    ({ record }) => !record.priceid && '请选择单价! ',
+    ({ record }) => record.metering === '485' && !record.rtuid && '请选择集中器! ',
+  ],
+  opening,
+  async laterLists(form) {
+    if (!form.tariffs.length) return
+    form.concentrators = await askConcentrators()
+    form.record.rtuid ??= form.concentrators[0]?.value
+  },
+  send: send(0),
+  refusal: { prefix: '添加电表失败 ', extra: moreErrors.meterIllegal, noReply: '电表添加后台错误！' },
+  added: { text: '电表添加成功！' },
+}
+
+export const waterIntoRoom: MeterAdd = {
+  supply: water,
+  start,
+  rows: ({ edition, tariffs }) => [
+    waterNumber,
+    waterName,
+    { ...waterTariff, choices: tariffs },
+    edition === Edition.Abroad && timeZone,
+    waterWarning,
+    metering('prepaid', 'postpaid'),
+    { is: 'remark' },
+  ],
+  checks: [ofWater.numberGiven, ofWater.nameGiven, ofWater.nameShort, ofWater.tariffGiven],
+  opening,
+  send: send(1),
+  refusal: { ...refusedWater, noReply: '水表添加后台错误！' },
+  added: { text: '水表添加成功！' },
+}

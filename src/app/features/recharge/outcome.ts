@@ -1,0 +1,18 @@
+// What became of an order, by what the service says of it.
+import { lang } from '@/app/i18n/global'
+import type { PayResultRecord } from '@/app/records/recharge'
+import type { ServiceReply } from '@/app/store/call'
+import { code } from '@/app/util/code'
+
+/** Nobody knows yet. The records will tell. */
+export const openResult = (): PayResultRecord => ({ status: 0, subject: lang('操作处理中 前往操作记录查询页面查看') })
+
+/** Whether a reply says what became of the order. */
+export const isTold = (reply?: ServiceReply & PayResultRecord): reply is PayResultRecord =>
+  code(reply?.success) === 1 && (code(reply!.status) !== null || !!reply!.listitem?.length)
+
+export function outcomeOf({ status, listitem }: PayResultRecord): 'paid' | 'open' | 'failed' {
+  // What has been bought has been paid, even when the status is missing.
+  const state = code(status) ?? (listitem?.length ? 2 : 0)
+  return state === 2 ? 'paid' : state === 0 || state === 1 ? 'open' : 'failed'
+}

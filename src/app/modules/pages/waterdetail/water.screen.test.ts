@@ -1,0 +1,81 @@
+import { expect, test, vi } from 'vitest'
+import { openScreen } from '../../../../../tests/openScreen'
+
+const [ordinary, shared] = [1070, 1077]
+
+test('a landlord deletes a water meter, and learns why another one stays', async () => {
+  const app = await openScreen('home', {}, { stored: { homeindex: '2' } })
+  await app.tap('A栋201水表')
+  await app.isAt(`/waterdetail${ordinary}`)
+  await app.sees('6.35')
+  expect([app.stored.get('pointid'), app.stored.get('type')]).toEqual([String(ordinary), '1'])
+  await app.tap('\ue62a')
+  await app.tap('删除')
+  await app.sees('A栋201水表:50020000201？')
+  await app.tap('确定')
+  expect(app.sent('delWaterMeter')).toEqual([])
+  await app.tap(/^确认删除该水表 ?,/)
+  app.plan('delWaterMeter', { success: 0, errmsg: 'MeterOutOfControl' })
+  await app.tap('确定')
+  await app.says('删除水表失败 无权操作此表(水表已存在但不在此账户下) ')
+
+  app.unplan('delWaterMeter')
+  await app.tap('\ue62a')
+  await app.tap('删除')
+  await app.tap('确定')
+  await app.says('删除水表成功 ')
+  await app.isAt('/home')
+  await app.sees('A栋202水表')
+  await app.misses('A栋201水表')
+})
+
+test.each([
+  ['a tenant', { role: 22 }, { pointid: ordinary }, {}, '剩余水量(m³) 6.35', ['充 值'], ['修改']],
+  ['a shared meter', {}, { pointid: shared, type: 9 }, {}, '总水量（m³） 817.00', ['修改', '公摊表'], ['充 值']],
+  ['a shared meter that has counted nothing', {}, { pointid: shared, type: 9 }, { totalvalue: 0 }, '总水量（m³） --', [], []],
+])('the page of a water meter: %s', async (_, options, params, meter, figure, seen, missed) => {
+  const app = await openScreen('waterdetail', params, {
+    ...options,
+    world: ({ meters }) =>
+      void Object.assign(
+        meters.find(({ pointid }) => pointid === params.pointid)!,
+        meter,
+      ),
+  })
+  await app.sees('上次任务状态')
+  expect(app.screen().replace(/\s+/g, ' ')).toContain(figure)
+  for (const text of [...seen, '查 询', '历 史']) await app.sees(text)
+  for (const text of [...missed, '继电器状态']) await app.misses(text)
+})
+
+test("who looks at a water meter's records or pays for it finds the way back", async () => {
+  const app = await openScreen('waterdetail', { pointid: ordinary, type: 1 }, { role: 22 })
+  await app.tap('查 询')
+  await app.sees(/充值水量：6.67m³\(单位4.5元\/m³\)/)
+  await app.sees('类型：修改秘钥')
+  expect(app.sent('TenantService/TaskList')).toEqual([{ pointidlist: [ordinary], sortType: 13, systemid: 22 }])
+  await app.tap('返回')
+  await app.isAt(`/waterdetail${ordinary}`)
+  await app.tap('充 值')
+  await app.sees('水费单价')
+  await app.tap('返回')
+  await app.isAt(`/waterdetail${ordinary}`)
+})
+
+test('the history of a water meter runs from the earliest reading to the latest', async () => {
+  vi.setSystemTime(new Date(2024, 1, 29, 12))
+  const app = await openScreen('waterhistory', { pointid: ordinary })
+  await app.sees('2024-02-29 11:00:00')
+  expect(app.sent('WaterMeterDataList')).toMatchObject([
+    { datatype: 1, starttime: '2024-02-29 00:00:00', endtime: '2024-02-29 23:59:59', pageSize: 31 },
+  ])
+  const times = () => [...document.querySelectorAll('li')].map(row => row.innerText.match(/\d{4}-\S+ \S+/)![0])
+  expect(times()).toEqual([...times()].sort())
+
+  await app.tap('年')
+  await app.sees('2024-02-01 00:00:00')
+  await app.tap('上一个')
+  await app.sees('2023-12-01 00:00:00')
+  await app.tap('日')
+  await app.sees('2023-02-28')
+})

@@ -1,0 +1,15 @@
+import { afterEach, expect, test, vi } from 'vitest'
+
+afterEach(() => void vi.unstubAllEnvs())
+
+test('a setting names a server alone, with a last "/" or without', async () => {
+  for (const name of ['HOSTHOME', 'PASSWORD_RESET', 'CARD_LOOKUP', 'PRIVACY_ARTICLES'])
+    vi.stubEnv(`VITE_${name}`, `https://${name.toLowerCase()}.example/`)
+  vi.resetModules()
+  expect(await import('./sideServers')).toMatchObject({
+    API_SECOND_URL: 'https://password_reset.example/service',
+    API_THIRD_URL: 'https://hosthome.example/service',
+    CARD_LOOKUP: 'https://card_lookup.example/validateAndCacheCardInfo.json',
+    PRIVACY_ARTICLES: 'https://privacy_articles.example/service/article',
+  })
+})
