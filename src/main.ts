@@ -11,7 +11,7 @@ import { routeBackButton } from './host/backButton'
 
 /** Starts the app: the service's calls, the screens, the settings, then the root screen. */
 export function start(element: Element, firstScreen = () => go('/')) {
-  readLanguage()
+  void readLanguage()
   const app = createApp(Root)
   Store(app)
   // Every start passes these two.

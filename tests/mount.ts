@@ -5,7 +5,7 @@ import { onTestFinished } from 'vitest'
 
 /** `draw` runs again whenever something reactive in it changes, as a page's template does. */
 export function mount(draw: () => VNode): HTMLElement {
-  switchLang('zh')
+  void switchLang('zh')
   const element = document.body.appendChild(document.createElement('div'))
   const app = createApp({ render: draw })
   app.mount(element)

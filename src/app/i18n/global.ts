@@ -2,7 +2,7 @@
 // the app. The Chinese text itself is the key, blanks and punctuation included.
 import { shallowReactive } from 'vue'
 import { inTime } from '@/app/util/inTime'
-import { storage } from '@/host'
+import { type KeyValueStore, storage } from '@/host'
 
 type Table = Readonly<Record<string, string>>
 
@@ -42,18 +42,27 @@ function choose(language: string) {
   }
 }
 
+type Answer = Parameters<Parameters<KeyValueStore['getItem']>[1]>[0]
+
+/** What the phone's storage says; undefined when it is broken or silent, which must not leave the app without a word. */
+const answerTo = (ask: (answer: (given: Answer) => void) => void) =>
+  new Promise<Answer | undefined>(resolve => {
+    setTimeout(resolve, 3000)
+    ask(resolve)
+  }).catch(() => undefined)
+
 /** Reads the language that the app was last used in. Called once, when the app starts. */
-export function readLanguage() {
+export async function readLanguage() {
   const before = choices
-  storage().getItem('language', ({ result, data }) => {
-    if (choices === before) void choose(data ?? 'zh')(result === 'success')
-  })
+  const stored = await answerTo(answer => storage().getItem('language', answer))
+  if (choices === before) await choose(stored?.data ?? 'zh')(stored?.result === 'success')
 }
 
-/** Changes the language once the phone has kept the choice; screens on show follow. */
-export function switchLang(language: string) {
+/** Changes the language unless the phone refuses to keep the choice; screens on show follow. */
+export async function switchLang(language: string) {
   const answered = choose(language)
-  storage().setItem('language', language, ({ result }) => void answered(result === 'success'))
+  const kept = await answerTo(answer => storage().setItem('language', language, answer))
+  await answered(kept?.result !== 'failed')
 }
 
 export function lang(key: string): string {

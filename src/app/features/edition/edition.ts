@@ -28,7 +28,7 @@ export function useEdition(edition: EditionCode) {
 
 export function applyLocale(locale: string): EditionCode {
   const { language, edition } = editionFor(locale)
-  switchLang(language)
+  void switchLang(language)
   void setItem('languagetype', language === 'zh' ? 1 : 2)
   useEdition(edition)
   return edition

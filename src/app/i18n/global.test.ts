@@ -1,0 +1,22 @@
+import { afterEach, expect, test, vi } from 'vitest'
+
+afterEach(() => void vi.useRealTimers())
+
+test.each([
+  ['silent', () => undefined],
+  [
+    'broken',
+    () => {
+      throw new Error('no bridge')
+    },
+  ],
+])('a phone whose storage is %s has its words all the same', async (_, ask) => {
+  vi.useFakeTimers()
+  vi.resetModules()
+  const { lang, readLanguage, switchLang } = await import('./global')
+  Object.assign(globalThis, { window: { phoneShell: { storage: { getItem: ask, setItem: ask } } } })
+  const known = [readLanguage(), switchLang('en')]
+  await vi.advanceTimersByTimeAsync(3000)
+  await Promise.all(known)
+  expect(lang('确定')).toBe('OK')
+})
