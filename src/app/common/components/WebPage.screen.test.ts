@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { h } from 'vue'
 import { mount } from '../../../../tests/mount'
@@ -31,6 +31,19 @@ test.each([undefined, '', 'shop', 'javascript:parent.hacked=1', ' javascript:1',
     expect(element.querySelector('iframe')).toBeNull()
   },
 )
+
+test('gives up on a page that never comes, and tries again when asked', async () => {
+  const lose = (event: Event) => event.stopImmediatePropagation()
+  document.addEventListener('load', lose, true)
+  mount(() => h(WebPage, { address: `${location.origin}/imgserver/itsok.png` }))
+  await expect.element(page.getByRole('status')).toBeVisible()
+  await vi.advanceTimersByTimeAsync(20_000)
+  await expect.element(page.getByText('数据加载失败')).toBeVisible()
+  document.removeEventListener('load', lose, true)
+  await page.getByText('重新加载').click()
+  await expect.element(page.getByRole('status')).not.toBeInTheDocument()
+  await expect.element(page.getByText('数据加载失败')).not.toBeInTheDocument()
+})
 
 test('says so when the page cannot be reached', async () => {
   mount(() => h(WebPage, { address: 'http://127.0.0.1:9/shop' }))
