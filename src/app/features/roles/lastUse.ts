@@ -1,10 +1,6 @@
-import { forgetPages } from '@/app/common/composables/asLeft'
 import { removeItem } from '@/app/storageHelper'
 
 const search = ['pickDataIndex', 'searchValue', 'searchType', 'pickWaterDataIndex', 'searchWaterValue', 'searchWaterType']
 
-/** A new login or another role begins with no search and no meter, and finds no page as the last one left it. */
-export function forgetLastUse() {
-  forgetPages()
-  for (const key of [...search, 'pointid', 'type', 'metername']) void removeItem(key)
-}
+/** A new login or another role begins with no search and no meter: what the last one looked for may not be there. */
+export const forgetLastUse = () => [...search, 'pointid', 'type', 'metername'].forEach(key => void removeItem(key))

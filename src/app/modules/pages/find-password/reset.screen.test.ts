@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest'
-import { go } from '@/app/router'
 import { openScreen } from '../../../../../tests/openScreen'
 
 /** Nobody is logged in; `sms` holds what the service has sent. */
@@ -7,7 +6,8 @@ async function start() {
   const sms: string[] = []
   const app = await openScreen(null, {}, { account: null, world: world => (world.sms = (...message) => sms.push(...message)) })
   await app.isAt('/slogin')
-  await go('findPassword')
+  await app.tap('找回密码')
+  await app.isAt('/findPassword')
   return { app, sms }
 }
 

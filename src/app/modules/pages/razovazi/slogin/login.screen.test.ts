@@ -3,8 +3,8 @@ import { go } from '@/app/router'
 import type { World } from '../../../../../../standin/service/world'
 import { openScreen } from '../../../../../../tests/openScreen'
 
-async function start(account: string, world?: (world: World) => void) {
-  const app = await openScreen(null, {}, { account: null, world })
+async function start(account: string, world?: (world: World) => void, phone: Parameters<typeof openScreen>[2] = {}) {
+  const app = await openScreen(null, {}, { account: null, world, ...phone })
   await app.isAt('/slogin')
   await app.type('您的用户名', account)
   await app.type('密码', 'demo1234')
@@ -74,6 +74,43 @@ test('whoever taps again while the agreement is looked up is logged in once', as
   answer()
   await app.isAt('/home')
   expect(app.sent('AuthService/loginIn')).toHaveLength(1)
+})
+
+test('a lost answer after the login is told, and the next try leads home', async () => {
+  const app = await start('tenant')
+  app.plan('AuthService/ProtocolAgree', null)
+  await app.tap('登 录')
+  await app.says('请求失败  请稍后再试')
+  await app.isAt('/slogin')
+  app.unplan('AuthService/ProtocolAgree')
+  await app.pass(3000)
+  await app.tap('登 录')
+  await app.isAt('/home')
+})
+
+test('whoever wants to leave while a login is out can say so', async () => {
+  const app = await start('tenant')
+  const answer = app.hold('AuthService/loginIn')
+  await app.tap('登 录')
+  app.raise('androidback')
+  await app.tap('取消')
+  await app.misses('确定要残忍的退出吗？')
+  answer()
+  await app.isAt('/home')
+})
+
+test('a quick login leaves nothing of the last user and gets its messages once the phone can have some', async () => {
+  let id = ''
+  const app = await start('tenant', undefined, {
+    modules: { gtpush: { getClientid: tell => tell(id) } },
+    stored: { noPhone: 'true', pointid: '7', searchValue: 'A栋' },
+  })
+  await app.tap('登 录')
+  await app.isAt('/home')
+  for (const key of ['noPhone', 'pointid', 'searchValue', 'cid']) expect(app.stored.get(key), key).toBeFalsy()
+  id = 'late'
+  await app.pass(60_000)
+  expect(app.stored.get('cid')).toBe('late')
 })
 
 test('an admin logs in and stays: this app has no home for admins', async () => {
