@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest'
+import { effectScope } from 'vue'
+import { useAppendedList } from './appendedList'
+
+test('pages follow each other; one that failed is asked for again, and a refresh begins anew', async () => {
+  const asked: number[] = []
+  let answer = (page: number): object | undefined => ({ success: 1, listitem: [page, page] })
+  const load = async ({ pageNum }: { pageNum: number }) => (asked.push(pageNum), answer(pageNum))
+  const list = effectScope().run(() => useAppendedList<number>({ load, pageSize: 2 }))!
+  const more = async () => (list.more(), await new Promise(settled => setTimeout(settled)))
+
+  await list.load()
+  await more()
+  answer = () => undefined
+  await more()
+  expect(list.rows.value).toEqual([1, 1, 2, 2])
+  answer = page => ({ success: '1', listitem: page < 4 ? [page] : null })
+  await more()
+  await more()
+  await more()
+  expect(asked).toEqual([1, 2, 3, 3, 4, 5])
+  expect(list.rows.value).toEqual([1, 1, 2, 2, 3])
+
+  // While it is being refreshed there is nothing to add to.
+  const refreshed = list.refresh()
+  list.more()
+  await refreshed
+  await more()
+  expect(asked.slice(6)).toEqual([1, 2])
+  expect(list.rows.value).toEqual([1, 2])
+})

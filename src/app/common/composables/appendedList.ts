@@ -1,0 +1,32 @@
+import type { Page } from '@/app/records/common'
+import type { ListReply } from '@/app/store/call'
+import { code } from '@/app/util/code'
+import { type RowsOptions, useRows } from './rows'
+
+interface AppendedListOptions<Row> extends Pick<RowsOptions<Row>, 'answered'> {
+  /** Asks for one page. null: the request could not be made, which is neither success nor failure. */
+  load: (page: Page) => Promise<ListReply<Row> | undefined | null>
+  pageSize?: number
+}
+
+/**
+ * A list that is asked for page by page: at its end it asks for the next one and adds its rows, and a refresh begins anew.
+ * A page that didn't come is asked for again. Where the list ends is for whoever hears the answers to say.
+ */
+export function useAppendedList<Row>({ load, pageSize = 10, answered }: AppendedListOptions<Row>) {
+  /** The last page that has come. */
+  let page = 0
+
+  const list = useRows<Row>({
+    ask: occasion => load({ pageNum: occasion === 'more' ? page + 1 : 1, pageSize }),
+    take: (shown, came, occasion) => (occasion === 'more' ? [...shown, ...came] : came),
+    answered(reply, occasion) {
+      if (code(reply?.success) === 1) page = occasion === 'more' ? page + 1 : 1
+      answered?.(reply, occasion)
+    },
+  })
+
+  /** Only what is there can be added to. */
+  const busy = () => Object.values(list.underWay).some(Boolean)
+  return { ...list, more: () => void (busy() || list.ask('more')) }
+}

@@ -1,0 +1,99 @@
+import { computed, onScopeDispose, reactive, readonly, ref, type Ref, shallowRef } from 'vue'
+import type { ListReply } from '@/app/store/call'
+import { code } from '@/app/util/code'
+import { asLeft, leave } from './asLeft'
+import { useWhileHere } from './whileHere'
+
+/** Why a list was asked for: opened, pulled down, or scrolled to its end. */
+export type Occasion = 'load' | 'refresh' | 'more'
+
+export interface RowsOptions<Row> {
+  /** null: the request could not be made, which is neither success nor failure. */
+  ask: (occasion: Occasion) => Promise<ListReply<Row> | undefined | null>
+  /** What a success leaves of the rows on show, and of those that came. */
+  take: (shown: Row[], came: Row[], occasion: Occasion) => Row[]
+  /**
+   * Under this name the list is left, with its rows and its place, and found again by whoever comes back to it. A searched
+   * list has a name for each search: another search begins anew.
+   */
+  keptAs?: string | (() => string)
+  /** How far it has grown, which is kept along. */
+  extent?: Ref<number>
+  /** Tells the user how it went. */
+  answered?: (reply: ListReply<Row> | undefined, occasion: Occasion) => void
+}
+
+interface Left<Row> {
+  rows: Row[]
+  total: number
+  extent?: number
+  place: number
+}
+
+/**
+ * What lists have in common, however they come by more rows: when a request fails the rows stay; a late reply never
+ * replaces a newer one. `GrowingRows` draws them.
+ */
+export function useRows<Row>({ ask: request, take, keptAs, extent, answered }: RowsOptions<Row>) {
+  const rows = shallowRef<Row[]>([])
+  const total = ref(0)
+  const loaded = ref(false)
+  const failed = ref(false)
+  const underWay = reactive<Record<Occasion, boolean>>({ load: false, refresh: false, more: false })
+  /** How far the user has scrolled. */
+  let place = 0
+  const whileHere = useWhileHere()
+  let latest = 0
+
+  const name = () => (typeof keptAs === 'function' ? keptAs() : keptAs)
+  function findAgain() {
+    const left = name() && asLeft<Left<Row>>(name()!)
+    if (!left) return
+    rows.value = left.rows
+    total.value = left.total
+    if (extent) extent.value = left.extent!
+    place = left.place
+  }
+  onScopeDispose(() => {
+    if (!name() || !rows.value.length) return
+    leave(name()!, { rows: rows.value, total: total.value, extent: extent?.value, place } satisfies Left<Row>)
+  })
+
+  async function ask(occasion: Occasion) {
+    const number = ++latest
+    if (number === 1) findAgain()
+    // It takes the place of all that was under way.
+    Object.assign(underWay, { load: false, refresh: false, more: false, [occasion]: true })
+    const reply = await whileHere(request(occasion))
+    if (number !== latest) return
+    underWay[occasion] = false
+    loaded.value = true
+    if (reply === null) return
+    failed.value = code(reply?.success) !== 1
+    if (!failed.value) {
+      rows.value = take(rows.value, reply!.listitem ?? [], occasion)
+      total.value = code(reply!.TotalItemCount) ?? rows.value.length
+    }
+    answered?.(reply, occasion)
+  }
+
+  return {
+    rows,
+    total,
+    place: () => place,
+    scrolledTo: (top: number) => void (place = top),
+    /** The first request is over, however it went: before, an empty list isn't known to be empty. */
+    loaded: computed(() => loaded.value),
+    /** The last request brought no rows to believe: without any, nobody knows whether there are some. */
+    failed: computed(() => failed.value),
+    underWay: readonly(underWay),
+    ask,
+    load: () => ask('load'),
+    refresh: () => ask('refresh'),
+  }
+}
+
+export type RowList<Row> = ReturnType<typeof useRows<Row>> & {
+  /** The user has come to the end. */
+  more: () => void
+}
