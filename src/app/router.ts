@@ -18,6 +18,15 @@ const files = import.meta.glob<Component>(['./modules/pages/**/*.vue', '!./modul
 })
 const unbuilt = () => import('./common/views/NotBuilt.vue').then(file => file.default)
 
+const codeOf = (file: string) => (files[`./modules/pages/${file}.vue`] ?? unbuilt)()
+
+/**
+ * Loads a screen's code before it is asked for, where the road there is plain. Call it once what the user waits for has
+ * come: it must not stand in its way.
+ */
+export const prepare = (screen: ScreenName) =>
+  void setTimeout(() => void codeOf(routes.find(({ name }) => name === screen)!.file).catch(() => undefined), 300)
+
 export const router = shallowRef() as { value: VueRouter }
 
 /** Grows with each arrival at a screen: the page area makes a new screen for each, also for the same one again. */
@@ -40,7 +49,7 @@ export function Router(app: App, ready: Partial<Record<ScreenName, Component>>) 
       ...routes.map(({ name, path, title, file }): RouteRecordRaw => ({
         name,
         path,
-        component: ready[name] ?? (() => inTime((files[`./modules/pages/${file}.vue`] ?? unbuilt)())),
+        component: ready[name] ?? (() => inTime(codeOf(file))),
         meta: { title },
       })),
       { path: '/', redirect: '/blank' },

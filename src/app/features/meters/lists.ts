@@ -1,6 +1,7 @@
 // The home screen's two lists of meters differ in this.
 import type { MeterListItem, MeterListQuery } from '@/app/records/meter'
 import { go } from '@/app/router'
+import type { ScreenName } from '@/app/routes'
 import { removeItem, setItem } from '@/app/storageHelper'
 import { useStore } from '@/app/store'
 import type { ListReply } from '@/app/store/call'
@@ -26,6 +27,8 @@ export interface MeterListKind {
   /** The order after the search has been cleared. */
   clearedOrder: Partial<Criteria>
   open: (meter: MeterListItem) => void
+  /** Where that leads. */
+  page: ScreenName
   loaded?: (rows: MeterListItem[]) => void
 }
 
@@ -40,6 +43,7 @@ export const electricityMeters: MeterListKind = {
   countsRows: true,
   forget: ['metername', 'hzmetertype'],
   clearedOrder: {},
+  page: 'detail',
   open: ({ pointid, type, cantokenrelay }) => void go('detail', { pointid, type, cantokenrelay }),
   loaded: rows => void (rows.length && setItem('meterDataList', JSON.stringify(rows.map(marked)))),
 }
@@ -55,6 +59,7 @@ export const waterMeters: MeterListKind = {
   countsRows: false,
   forget: ['hzmetertype'],
   clearedOrder: { sortType: 0 },
+  page: 'waterdetail',
   open: ({ pointid, type }) => void go('waterdetail', { pointid, type }),
 }
 

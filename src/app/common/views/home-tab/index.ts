@@ -7,7 +7,11 @@ const tab = (loader: () => Promise<{ default: Component }>) =>
   defineAsyncComponent({ loader, loadingComponent: TabSix, errorComponent: TabFive })
 
 export { TabFive, TabSix }
-export const TabOne = tab(() => import('./tab-one/index.vue'))
+
+// A login leads to the dashboard: it comes along with the home screen, not after it.
+const dashboard = import('./tab-one/index.vue')
+dashboard.catch(() => undefined)
+export const TabOne = tab(() => dashboard.catch(() => import('./tab-one/index.vue')))
 export const TabTwo = tab(() => import('./tab-two/index.vue'))
 export const TabThree = tab(() => import('./tab-three/index.vue'))
 export const TabFour = tab(() => import('./tab-four/index.vue'))

@@ -55,7 +55,6 @@ test.each([
   [{ success: 0, errmsg: 'DeviceExpired' }, /^清电量异常/],
   [{ success: 0, errmsg: 'Unheard' }, '处理失败'],
   [{ success: 0 }, '处理失败'],
-  [null, '处理失败'],
 ])('a command answered by %o stays on the page and is not told as done', async (reply, text) => {
   const app = await open()
   await app.tap('\ue62a')
@@ -71,6 +70,17 @@ test.each([
   expect(app.toasts).toHaveLength(1)
   expect(app.sent(command)).toMatchObject([{ tokentype: 4, value: null }])
   await app.isAt(`/detail${pointid}`)
+})
+
+test('a command without an answer is neither done nor failed: the records tell', async () => {
+  const app = await open()
+  app.plan(command, null)
+  await app.tap('\ue62a')
+  await app.tap('清电量')
+  await app.tap(/^确认清除该电表电量 ?,/)
+  await app.tap('确定')
+  await app.isAt('/iossearch')
+  expect(app.toasts).toEqual(['操作处理中 前往操作记录查询页面查看'])
 })
 
 test('the limit on show is the limit that is sent, whatever was tapped in between', async () => {
