@@ -2,6 +2,7 @@
 import { createOrder, feesUpTo, pay, reasonAgainst } from './orders'
 import { done, refused, silence, type Method } from './reply'
 import { aboutMeter, type Scope } from './scope'
+import { shopOrder } from './shop'
 import { cents, secret, type Account, type World } from './world'
 
 /** The bank and the kind of a card follow from its first digits. */
@@ -71,9 +72,13 @@ export function takeCode(
 export const sendSms: Method = ({ phonenum, money, forwhat }, me, world) =>
   Number(forwhat) === 5 ? sendCode(world, me, phonenum, 'bind') : sendCode(world, me, phonenum, 'pay', Number(money))
 
+const withShop =
+  (scope: Scope): Scope =>
+  (world, me) => [...scope(world, me), shopOrder]
+
 /** Pays a recharge by card: what Alipay does in two steps is one here, confirmed by the code. */
 export const payByCard = (scope: Scope): Method =>
-  aboutMeter(scope, (meter, request, me, world) => {
+  aboutMeter(withShop(scope), (meter, request, me, world) => {
     const { cardnum, money, apmoney, maxapid, rent, othermoney } = request
     const amounts = {
       money: Number(money),

@@ -1,3 +1,17 @@
+import type { Meter } from './world'
+
+/** What the shop sells. Its order is paid by card like water for a meter. */
+export const shopOrder: Meter = {
+  pointid: 5001,
+  landlord: 'shop',
+  devicetype: 1,
+  meterno: '5001',
+  metername: '智能门锁',
+  enablevalue: null,
+  totalvalue: 0,
+  daily: 0,
+}
+
 /** A shop in a page of its own. It asks the app to pay for an order, by card or by Alipay. */
 export const shop = `<!doctype html>
 <html lang="zh">

@@ -12,13 +12,15 @@ import { useStore } from '@/app/store'
 import type { ServiceReply } from '@/app/store/call'
 import { code } from '@/app/util/code'
 import { meterOf } from './meters'
-import { notSent, type PaymentTexts } from './payment'
+import { notSent, type PaymentTexts, toBills } from './payment'
 import { type Purchase, purchaseOf, totalOf } from './purchase'
 
 /** What the card chooser is opened with and passes on, and what it adds: the account's state and the chosen card. */
 export interface BankPayParams extends Purchase {
   /** 1 electricity, 2 water. */
   hzmetertype: Code
+  /** An order of the shop's, which is paid like water for a meter. */
+  shop: boolean
   /** Not for a meter but for a room's order: "energeCharge" or "rentCharge". */
   chargeType: string
   roomId: Id
@@ -64,7 +66,7 @@ export function recharge(params: Partial<BankPayParams>, congratulation = 'å……å€
     },
     paid() {
       if (congratulation) toast(lang(congratulation))
-      return replace(meter!.records, { pointid })
+      return params.shop ? toBills() : replace(meter!.records, { pointid })
     },
   }
 }

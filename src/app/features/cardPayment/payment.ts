@@ -23,8 +23,8 @@ export interface PaymentTexts {
 /** The answer to a payment that the app itself refuses to send. */
 export const notSent = (reason = '充值失败!'): ServiceReply => ({ success: 0, errordetail: lang(reason) })
 
-/** The bills by bank card: where a payment shows whose outcome isn't known yet. */
-const toBills = () => replace('payment', { buttonIndex: 2 })
+/** The bills by bank card: where payments show that have no meter, or whose outcome isn't known yet. */
+export const toBills = () => replace('payment', { buttonIndex: 2 })
 
 export function useCardPayment({ refused, open = ['交易处理中,前往查看操作记录!'] }: PaymentTexts = {}, lookUp = toBills) {
   const bank = useBank()

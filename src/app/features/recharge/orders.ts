@@ -33,6 +33,10 @@ function feeFields({ ids: aplist, total: apmoney, count: apcount, first: maxapid
   return apmoney >= leastFee ? { alipay: all, other: all } : { alipay: { apcount, maxapid }, other: {} }
 }
 
+/** Whoever pays by card names the first of them, their sum and their number. */
+export const cardFees = ({ total: apmoney, count: apcount, first: maxapid }: Fees): Partial<Order> =>
+  apmoney >= leastFee ? { maxapid, apmoney, apcount } : {}
+
 const noRent = { rent: 0, othermoney: 0 }
 
 export const electricityRecords: Records = {
@@ -45,7 +49,7 @@ export const electricityRecords: Records = {
     ...noRent,
   }),
   card({ pointid, money, fees }) {
-    const { maxapid, apcount, apmoney }: Partial<Order> = feeFields(fees).other
+    const { maxapid, apcount, apmoney } = cardFees(fees)
     return { paydevtype: 0, money, maxapid, pointid, apcount, ...noRent, apmoney }
   },
 }

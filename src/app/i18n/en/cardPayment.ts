@@ -1,26 +1,28 @@
 // Paying by bank card.
 export const lang = {
   // Choosing a card
+  付款卡列表: 'Payment cards',
+  付款卡添加: 'Add a payment card',
   '获取付款卡列表信息失败:': 'Your cards could not be loaded: ',
   获取付款卡列表信息异常: 'Your cards could not be loaded',
   未验证: 'Not verified',
   尾号: 'ending ',
-  '当前账户未实名认证，请先前往进行实名认证！': 'Your identity hasn’t been verified yet. Please verify it first',
+  '当前账户未实名认证，请先前往进行实名认证！': 'Please verify your identity first',
   实名认证: 'Verify',
 
   // The card
   '温馨提示: 资金清算由杭州银行官方提供': 'Note: settlement is provided by Bank of Hangzhou',
   '此只为添加银行卡信息,不做任何验证': 'This only saves the card. Nothing is verified',
   真实姓名: 'Full name',
-  请输入真实姓名: 'Enter the holder’s name',
-  请输入身份证号: 'Enter the holder’s ID number',
+  请输入真实姓名: 'Enter the full name',
+  请输入身份证号: 'Enter the ID number',
   银行卡号: 'Card number',
   请输入银行卡号: 'Enter the card number',
   请输入正确的银行卡号: 'Enter a valid card number',
   请输入主人: 'Use ',
   这是主人: 'This is ',
   我已确认: 'I have checked this',
-  不支持该银行卡付款: 'This card can’t be used for payments',
+  不支持该银行卡付款: 'This card cannot be used to pay',
 
   // The code and the payment
   '验证码:': 'Code:',
@@ -30,7 +32,7 @@ export const lang = {
   提交: 'Submit',
   确认充值: 'Confirm payment',
   '充值成功!': 'Recharge succeeded',
-  '应答超时!': 'The bank hasn’t answered in time',
+  '应答超时!': 'The bank has not answered in time. See the bills for the result',
   '交易处理中,前往查看操作记录!': 'The payment is still in progress. See the records for the result',
 
   // Banks

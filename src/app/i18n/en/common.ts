@@ -855,7 +855,7 @@ export const lang: Readonly<Record<string, string>> = {
   '经销商': 'Franchiser',
   '房东': 'Landlord',
   '请绑定': 'Please bind ',
-  '的银行卡': '’s bank card',
+  '的银行卡': "'s bank card",
   '绑定对公账号': 'Bind corporate account',
   '操作处理中 前往操作记录查询页面查看': 'In progress. See the operation record',
   '功率门限应在1000-99999范围内': 'The power limit must be between 1000 and 99999',

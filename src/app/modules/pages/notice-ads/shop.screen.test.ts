@@ -24,7 +24,7 @@ test('an order is paid by bank card when the shop asks for it, and nobody else',
 
   app.say(order)
   await app.isAt('/banktest')
-  expect(useParams()).toEqual({ pointid: '5001', money: 25, hzmetertype: 2 })
+  expect(useParams()).toEqual({ pointid: '5001', money: 25, hzmetertype: 2, shop: true })
 })
 
 test('who is not certified binds a card first', async () => {

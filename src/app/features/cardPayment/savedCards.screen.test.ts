@@ -1,0 +1,130 @@
+// The road of accounts that pay by card only, and of rooms' orders.
+import { expect, test, vi } from 'vitest'
+import { userEvent } from 'vitest/browser'
+import { go, useParams } from '@/app/router'
+import { openScreen } from '../../../../tests/openScreen'
+
+type App = Awaited<ReturnType<typeof openScreen>>
+
+const cardsOnly = { role: 22, account: 'cardtenant' }
+
+async function typeCode(app: App) {
+  const before = app.messages.length
+  await app.tap('获取验证码')
+  await vi.waitFor(() => expect(app.messages.length).toBeGreaterThan(before))
+  await app.type('验证码：', app.messages.at(-1)!.match(/\d{6}/)![0])
+}
+
+test('a tenant who pays by card only buys energy, with the shared costs', async () => {
+  const app = await openScreen('detail', { pointid: 1048 }, cardsOnly)
+  await app.tap('充 值')
+  await app.sees('8.5元')
+  await app.tap('100元')
+  await app.tap('立即缴费')
+  await app.tap('工商银行 储蓄卡(2201)')
+  await app.sees('108.5元')
+  await app.sees('这是主人王*杰的银行卡')
+  // The bank has no account for him yet, so he has to agree.
+  await app.tap('确认充值')
+  expect(app.toasts).toEqual([])
+  await typeCode(app)
+  await app.tap('确认充值')
+  await app.says('充值成功!')
+  await app.isAt('/iossearch')
+  expect(app.world.orders.at(-1)).toMatchObject({ status: 2, info: { money: 100, apmoney: 8.5 } })
+})
+
+test('water is paid with a card that is typed in: one of a bank that can pay, with a code for its phone', async () => {
+  const app = await openScreen('banktest', { pointid: 1071, money: '50', hzmetertype: 2 }, cardsOnly)
+  await app.tap('添加银行卡')
+  await app.sees('请输入主人王俊杰的银行卡')
+  await app.type('银行卡：', '6221630000012345')
+  await app.sees(/不支持该银行卡付款/)
+  await app.type('银行卡：', '6217000000000012345')
+  await app.sees('中国建设银行')
+  await app.type('手机号：', '13800000012')
+  await typeCode(app)
+
+  await app.tap('银行列表')
+  await app.sees('单笔最高限额1000元')
+  app.raise('androidback')
+  await app.sees('中国建设银行')
+
+  await app.type('手机号：', '13800000099')
+  await app.tap('确认充值')
+  await app.says('与接收验证码手机号不一致!')
+  await app.type('手机号：', '13800000012')
+  await app.tap('确认充值')
+  await app.isAt('/watersearch')
+  expect(app.sent('HzPayWater')).toMatchObject([
+    { money: '50', realname: '王俊杰', bankinfo: { bank: 'CCB', cardType: 'DC', bankname: '中国建设银行' }, systemid: 22 },
+  ])
+})
+
+test('who comes back from the certification still pays what he came for', async () => {
+  const due = { pointid: 1048, money: 100, hzmetertype: 1 }
+  const world: NonNullable<Parameters<typeof openScreen>[2]>['world'] = ({ accounts }) =>
+    void (accounts.find(({ accountid }) => accountid === 'cardtenant')!.certified = undefined)
+  const app = await openScreen('banktest', due, { ...cardsOnly, world, stored: { pointid: '1048', type: '1' } })
+  await app.tap('实名认证')
+  await app.isAt('/bindingcard')
+  await go('/bindingsuccess')
+  app.raise('androidback')
+  await app.tap('取消')
+  await app.isAt('/openpay')
+  expect(useParams()).toMatchObject({ pointid: 1048 })
+})
+
+test('without an amount nothing is sent, and nobody waits', async () => {
+  const card = { key: '6222020200000012201', phoneno: '13800000012', bank: 'ICBC', createaccount: 1 }
+  const app = await openScreen('opened', card, cardsOnly)
+  await app.type('验证码：', '123456')
+  await app.tap('确认充值')
+  await app.says('充值失败!')
+  await app.sees('确认充值')
+  expect(app.sent('HzPay')).toEqual([])
+})
+
+const order = {
+  chargeType: 'rentCharge',
+  parameters: { roomId: 5, orderInfo: { orderid: 77, paymoney: 1500 } },
+}
+
+test.each([
+  [{ success: 1 }, '支付成功！', '/home'],
+  [{ success: 0, errordetail: '余额不足' }, '余额不足', '/opened'],
+  [null, '交易处理中,前往查看操作记录!', '/payment'],
+])('a room’s order whose payment is answered %j: %s', async (reply, text, end) => {
+  const app = await openScreen('home', {}, { role: 22 })
+  app.plan('PayOrderBankSms', { success: 1, msgid: 'm1' })
+  app.plan('PayOrderBank', reply)
+  await go('banklist')
+  await go('banktest', order)
+  await app.tap('工商银行 储蓄卡(1201)')
+  await app.sees('1500元')
+  await app.tap('获取验证码')
+  await app.type('验证码：', '123456')
+  await app.tap('确认充值')
+  await app.says(text)
+  if (reply?.success === 1) await app.tap('返回')
+  await app.isAt(end)
+  expect(app.sent('PayOrderBank')).toMatchObject([{ orderid: 77, paymoney: 1500, msgid: 'm1', accountType: '22' }])
+})
+
+test.each([
+  ['a payment', { success: 1 }, '充值成功！', '/detail1046'],
+  ['a refusal', { success: 0, errordetail: '余额不足' }, '充值失败！', '/detail1046'],
+  ['no answer', null, undefined, '/iossearch'],
+])('the page that pays at once tells of %s, and never pays again', async (_, reply, title, end) => {
+  const app = await openScreen('home', {}, { role: 22 })
+  app.plan('HzPay', reply)
+  await go('payresult', { hzmetertype: 1, pointid: 1046, money: 50, msgid: 'm1', smscode: '123456', systemid: 99 })
+  if (title) {
+    await app.sees(title)
+    await userEvent.click(document.querySelector('main button')!)
+  }
+  await app.isAt(end)
+  app.raise('androidback')
+  await app.isAt('/home')
+  expect(app.sent('HzPay')).toMatchObject([{ systemid: 22, money: 50 }])
+})
