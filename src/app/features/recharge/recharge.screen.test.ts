@@ -262,7 +262,9 @@ test('an order refused for its shared costs is right the next time', async () =>
 
 test('who looks at the shared costs finds the amount again', async () => {
   const app = await openScreen('openpay', ofTenant, { role: 22 })
+  await app.tap('100元')
   await app.type('充值金额：', '120')
+  expect((await app.sees('100元')).getAttribute('aria-pressed')).toBe('false')
   await app.tap(/公摊电费/)
   await app.isAt('/apppaydetail')
   app.raise('androidback')
