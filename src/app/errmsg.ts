@@ -76,6 +76,8 @@ export interface RefusalTexts {
   noReply?: string
   /** What a bank or a payment adds in `errordetail`: after the reason, without its Latin letters, or in place of the reason. */
   detail?: 'after' | 'instead'
+  /** How long it stays. */
+  seconds?: number
 }
 
 /** What to tell the user about a reply that isn't a success; empty where nothing is to be said. */
@@ -94,5 +96,5 @@ export function refusalText(reply: ServiceReply | undefined, texts: RefusalTexts
 
 export function toastRefusal(reply: ServiceReply | undefined, texts?: RefusalTexts) {
   const text = refusalText(reply, texts)
-  if (text) toast(text, reply?.errmsg === 'DeviceExpired' ? 3 : 1)
+  if (text) toast(text, texts?.seconds ?? (reply?.errmsg === 'DeviceExpired' ? 3 : 1))
 }

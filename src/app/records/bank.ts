@@ -72,7 +72,7 @@ export interface PayCardRequest extends CardHolder {
 
 /** Makes a card the one that receives the user's money. */
 export interface PrivateBindRequest extends CardHolder, SmsConfirmation {
-  bankinfo: BankInfo
+  bankinfo?: BankInfo
   remarks?: string
 }
 

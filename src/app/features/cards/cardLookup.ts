@@ -1,6 +1,6 @@
 // Tells the bank of a card while its number is typed.
 import { useTimeoutFn } from '@vueuse/core'
-import { ref, watch } from 'vue'
+import { computed, ref, watch } from 'vue'
 import { useWhileHere } from '@/app/common/composables/whileHere'
 import type { BankInfo } from '@/app/records/bank'
 import { useStore } from '@/app/store'
@@ -40,11 +40,14 @@ export function useCardLookup(number: () => string, { from = 1, stored = false }
     (cardnum, before) => {
       stop()
       bank.value = undefined
-      typed.value = before !== undefined
+      typed.value = before !== undefined || !!cardnum
       if (cardnum.length >= from) void ask()
     },
     { immediate: true, flush: 'sync' },
   )
 
-  return { bank, typed }
+  /** The bank's name, or what is missing to know it; for `lang`. */
+  const bankText = computed(() => bank.value?.bankname || (typed.value ? '请输入正确的银行卡号' : '请输入银行卡号'))
+
+  return { bank, typed, bankText }
 }

@@ -1,16 +1,20 @@
 // Bank cards and corporate accounts as the service has them, and what the app shows of them.
 import { banknames } from '@/app/common/data/bankname'
 import { environment } from '@/app/environment'
-import type { RefusalTexts } from '@/app/errmsg'
+import { type RefusalTexts, toastRefusal } from '@/app/errmsg'
 import type { BankCardRecord, BankInfo } from '@/app/records/bank'
+import type { ServiceReply } from '@/app/store/call'
 import { BANK_LOGOS } from '@/app/sideServers'
 import { code } from '@/app/util/code'
 
 export const isPersonal = ({ type }: BankCardRecord) => code(type) === 1
 export const isCorporate = ({ type }: BankCardRecord) => code(type) === 2
 
-/** A bank says in words why it refuses. */
-export const bankReasons: RefusalTexts = { detail: 'instead', unknown: '请求失败!', noCode: '请求失败!' }
+/** Tells of a refusal: a bank says in words why. Of no answer, where `noReply` has a text for it. */
+export function tellRefusal(reply: ServiceReply | null | undefined, texts?: RefusalTexts) {
+  if (code(reply?.success) === 1) return
+  toastRefusal(reply ?? undefined, { detail: 'instead', unknown: '请求失败!', noCode: '请求失败!', ...texts })
+}
 
 /** Empty for a bank that the app doesn't know. */
 export const bankNameOf = (bank: string | undefined) => banknames.find(({ title }) => title === bank)?.value ?? ''
@@ -72,3 +76,15 @@ export function payCardInfo(card: BankCardRecord): PayCardInfo {
     logohttp: bankLogoInLists(bank),
   }
 }
+
+/** The same of a corporate account. */
+export type CorporateInfo = Record<'realname' | 'cardnum' | 'bankcode', string>
+
+export const corporateInfo = ({ customernm, acccardno, bankcode }: BankCardRecord): CorporateInfo => ({
+  realname: customernm ?? '',
+  cardnum: acccardno ?? '',
+  bankcode: bankcode ?? '',
+})
+
+/** A corporate account receives money once its owner has told the amount of the bank's test transfer. */
+export const isVerified = ({ recstatus }: BankCardRecord) => code(recstatus) === 2

@@ -1,4 +1,6 @@
 // Forms about a bank card. Each page names its checks, in its own order; the first that fails is told to the user.
+import { toast } from '@/app/common/toast'
+import { lang } from '@/app/i18n/global'
 import { isPhone } from '@/app/util/phone'
 
 export interface CardForm {
@@ -41,4 +43,11 @@ export type CardCheck = keyof typeof checks
 export function cardFault(form: CardForm & Known, inOrder: readonly CardCheck[]): string | undefined {
   const failed = inOrder.find(name => !checks[name][0](form))
   return failed && checks[failed][1]
+}
+
+/** Whether the form passes these checks; the user is told if not. */
+export function passes(form: CardForm & Known, inOrder: readonly CardCheck[]) {
+  const fault = cardFault(form, inOrder)
+  if (fault) toast(lang(fault))
+  return !fault
 }

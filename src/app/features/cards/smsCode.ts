@@ -1,10 +1,11 @@
 // The code that the bank sends by SMS before it pays or binds.
 import { ref } from 'vue'
 import { useCountdown } from '@/app/common/composables/countdown'
-import { toastRefusal } from '@/app/errmsg'
 import type { ServiceReply } from '@/app/store/call'
 import { code } from '@/app/util/code'
-import { bankReasons } from './cards'
+import { askAs } from '@/app/features/roles/roles'
+import { useStore } from '@/app/store'
+import { tellRefusal } from './cards'
 
 interface Options {
   /** Asks for the code. Null where there is nothing to ask for (no role): nothing is said of it. */
@@ -19,7 +20,7 @@ interface Options {
  * `left` counts the seconds to the next code, whatever the bank answers, for `SmsCodeField`. `msgid` goes back together with
  * the code that the user types; `codePhone` is where it was sent.
  */
-export function useSmsCode({ send, refused = reply => toastRefusal(reply, bankReasons), phone = '' }: Options) {
+export function useSmsCode({ send, refused = reply => tellRefusal(reply), phone = '' }: Options) {
   const { left, start } = useCountdown(60)
   const msgid = ref('')
   const codePhone = ref(phone)
@@ -35,4 +36,13 @@ export function useSmsCode({ send, refused = reply => toastRefusal(reply, bankRe
   }
 
   return { left, msgid, codePhone, ask }
+}
+
+/** The code for binding a card. */
+export function useBindingCode(phone?: string) {
+  const store = useStore()
+  return useSmsCode({
+    phone,
+    send: phonenum => askAs(systemid => store.AC_BindPrivateSms({ forwhat: 5, phonenum, systemid })),
+  })
 }

@@ -20,6 +20,12 @@ export async function askAs<Reply>(ask: (systemid: number) => Promise<Reply>, wh
   return role === null ? null : ask(role)
 }
 
+/** The stored `payright`: an even right other than 0 is for bank cards only. */
+export function allowsAlipay(payright: string) {
+  const right = code(payright) ?? 0
+  return right === 0 || right % 2 !== 0
+}
+
 /** What the service says of a role: ready, waiting for consent to the agreement, or neither. */
 export function roleState(success: unknown): 'ready' | 'consent' | 'unknown' {
   const answer = code(success)

@@ -1,0 +1,40 @@
+// Binding a card or a corporate account, and what its answer leads to.
+import { ref } from 'vue'
+import { keepUnanswered } from '@/app/common/composables/asLeft'
+import { useWhileHere } from '@/app/common/composables/whileHere'
+import { toast } from '@/app/common/toast'
+import { lang } from '@/app/i18n/global'
+import { go } from '@/app/router'
+import type { ServiceReply } from '@/app/store/call'
+import { code } from '@/app/util/code'
+import { tellRefusal } from './cards'
+
+interface Options {
+  /** The form, as `useAsLeft` knows it. */
+  form?: string
+  noReply?: string
+}
+
+/**
+ * Sends one binding at a time. A refusal leaves the form as it is. No answer leaves open whether the account is bound: the
+ * user is told to look it up, and finds in the form what he typed.
+ */
+export function useBinding({ form, noReply = '应答超时,前往绑定状态!' }: Options = {}) {
+  const whileHere = useWhileHere()
+  const underWay = ref(false)
+
+  async function bind(request: () => Promise<ServiceReply | undefined>, bound: () => unknown) {
+    if (underWay.value) return
+    underWay.value = true
+    const reply = await whileHere(request())
+    if (!reply) {
+      toast(lang(noReply))
+      if (form) keepUnanswered(form)
+      await go('/home')
+    } else if (code(reply.success) === 1) await bound()
+    else tellRefusal(reply)
+    underWay.value = false
+  }
+
+  return { bind, underWay }
+}

@@ -1,0 +1,252 @@
+import { expect, test } from 'vitest'
+import { openScreen } from '../../../../tests/openScreen'
+
+const number = '6222020200000034567'
+
+/** The landlord has no account that receives his money, and never had one. */
+const nothingBound = {
+  world: (world: any) => {
+    const me = world.accounts.find(({ accountid }: any) => accountid === 'landlord')
+    Object.assign(me, { cards: [], payee: undefined, certified: undefined })
+  },
+}
+
+type App = Awaited<ReturnType<typeof openScreen>>
+
+async function fillCard(app: App, cardnum = number) {
+  await app.type('真实姓名：', '陈建国')
+  await app.type(/^身份证号/, '440307197503120013')
+  await app.type(/^银行卡/, cardnum)
+  await app.type(/^手机号/, '13800000001')
+  await app.tap('获取验证码')
+  await expect.poll(() => app.messages.length).toBeGreaterThan(0)
+  await app.type(/^验证码/, app.messages.at(-1)!)
+}
+
+test('a landlord binds a card from the wallet and unbinds it again', async () => {
+  const app = await openScreen('AccountMenuBind', { mainid: 1 }, nothingBound)
+  await app.tap(/^绑定收款账户/)
+  await app.tap('个人银行卡')
+  await fillCard(app)
+  await app.tap('提交')
+  await app.tap('不同意')
+  expect(app.sent('BankService/BindPrivate')).toEqual([])
+  await app.tap('提交')
+  await app.tap('同意')
+  await app.says('绑定成功')
+  expect(app.sent('BankService/BindPrivate')).toMatchObject([
+    { cardnum: number, realname: '陈建国', bankinfo: { bank: 'ICBC', cardType: 'DC', bankname: '工商银行' } },
+  ])
+  await app.pass(1000)
+  await app.tap(/^工商银行 收款卡 \(尾号4567\)/)
+  await app.sees('陈*国')
+  await app.tap('解绑')
+  await app.tap('确定')
+  await app.says('解绑成功!')
+  await app.pass(1000)
+  // Who he is need not be typed again.
+  await app.tap(/^绑定收款账户/)
+  await app.type(/陈\*国/, number)
+  await app.misses('真实姓名：')
+})
+
+test('the wallet offers no binding while it does not know the state', async () => {
+  const app = await openScreen('AccountMenuBind', {}, nothingBound)
+  await app.sees(/^绑定收款账户/)
+
+  app.plan('BankService/recCard', null)
+  await app.tap(/^添加银行卡/)
+  await app.isAt('/paymentcardadd')
+  await app.tap('返回')
+  await app.says('获取收款卡信息异常!')
+  await app.misses(/^绑定收款账户/)
+  app.unplan('BankService/recCard')
+  await app.tap('重新加载')
+  await app.sees(/^绑定收款账户/)
+})
+
+test('where the answer to a binding is lost, what is bound now tells; else nothing typed is lost', async () => {
+  const app = await openScreen('BankCardAdd', {}, nothingBound)
+  await fillCard(app)
+  app.plan('BankService/BindPrivate', null)
+  await app.tap('提交')
+  await app.tap('同意')
+  await app.says('应答超时!')
+  expect(document.querySelector<HTMLInputElement>('input[type=tel]')!.value).toBe(number)
+  expect(app.toasts).not.toContain('绑定成功')
+
+  // This card is bound, but its answer never comes.
+  app.unplan('BankService/BindPrivate')
+  await app.type('银行卡号:', '6222020200000000003')
+  await app.tap('提交')
+  await app.tap('同意')
+  await expect.poll(() => app.sent('BankService/BindPrivate')).toHaveLength(2)
+  await app.pass(16_000)
+  await app.says('绑定成功')
+})
+
+test("a company's account is bound and proved by the amount that the bank sends", async () => {
+  const app = await openScreen('AccountMenuBind', {}, nothingBound)
+  await app.tap(/^绑定收款账户/)
+  await app.tap('企业对公账号')
+  await app.type('账户名：', '建国公寓管理有限公司')
+  await app.type('对公账号：', '44201500100050002103')
+  await app.type('联行号：', '105584000021')
+  await app.type('单位法人或负责人姓名：', '陈建国')
+  await app.type('单位法人或负责人身份证：', '440307197503120013')
+  await app.type('统一社会信用代码：', '91440300MA5DXXXX0X')
+  await app.tap('确认绑定')
+  await app.tap(/请选择企业类型/)
+  await app.tap('个体工商户')
+  await app.tap('确认绑定')
+  await app.tap('确定')
+  await app.says('绑定成功')
+  expect(app.sent('BankService/BindPublic')).toMatchObject([
+    { entitytype: 'P', agentname: '陈建国', agentid: '440307197503120013' },
+  ])
+
+  await app.sees('建国公寓****')
+  await app.type('验证金额（元）：', '1.234')
+  await app.tap('提交')
+  await app.says('输入有误,示例:0.01')
+  await app.tap('重置')
+  await app.says('重置成功')
+  await app.pass(1000)
+  // The wallet leads back to the amount check.
+  await app.tap(/建国公寓管理有限公司 信息待验证/)
+  const { testTransfer } = app.world.accounts.find(({ accountid }) => accountid === 'landlord')!
+  await app.type('验证金额（元）：', String(testTransfer! / 100))
+  await app.tap('提交')
+  await app.says('验证成功')
+  expect(app.sent('BankService/BindPublicVerify')).toEqual([{ transfee: 10000 }, { transfee: testTransfer }])
+  await app.pass(1000)
+  await app.sees(/建国公寓管理有限公司 收款卡/)
+})
+
+test('whoever is not certified binds a card along the older road; a lost answer loses nothing typed', async () => {
+  const app = await openScreen('bankcard', {}, nothingBound)
+  await app.tap('添加银行卡')
+  await app.misses('绑定对公账号')
+  await fillCard(app)
+  await app.tap('银行列表')
+  await app.isAt('/banklist')
+  await app.tap('返回')
+  await app.sees('工商银行')
+  app.plan('AuthService/BindPrivate', null)
+  await app.tap('确认绑定')
+  // Nothing is sent before the box is ticked.
+  await app.tap('确定')
+  await app.tap('确认绑定该银行卡账号')
+  await app.tap('确定')
+  await app.says('应答超时,前往绑定状态!')
+  await app.isAt('/home')
+  expect(app.sent('AuthService/BindPrivate')).toMatchObject([
+    { realname: '陈建国', identitynum: '440307197503120013', cardnum: number, bankinfo: { bank: 'ICBC' } },
+  ])
+
+  const { go } = await import('@/app/router')
+  await go('/bindingcard')
+  app.unplan('AuthService/BindPrivate')
+  await app.sees('工商银行')
+  await app.tap('确认绑定')
+  await app.tap('确认绑定该银行卡账号')
+  await app.tap('确定')
+  await app.isAt('/bindingsuccess')
+  // Nothing of it is left where others can read it.
+  const kept =
+    JSON.stringify([...app.stored]) +
+    app.requests
+      .map(({ path }) => path)
+      .join()
+      .replaceAll(/cardNo=\d+/g, '')
+  for (const secret of [number, '440307197503120013']) expect(kept).not.toContain(secret)
+})
+
+const saved = {
+  key: number,
+  banknamevale: '工商银行',
+  bank: 'ICBC',
+  cardType: 'DC',
+  customernm: '陈建国',
+  phoneno: '13800000001',
+}
+
+test.each([
+  [{ recstatus: '0', cardNum: 3 }, true, true],
+  [{ recstatus: 2, cardNum: 3 }, false, false],
+  [{ recstatus: 2, cardNum: 1 }, true, false],
+  [{ recstatus: 3 }, true, false],
+])('a card with %j: can be deleted %s, can be made the receiving one %s', async (state, deletable, bindable) => {
+  const app = await openScreen('bindings', { ...saved, ...state })
+  await app.sees('6222***********4567')
+  await (deletable ? app.sees('更多') : app.misses('更多'))
+  await (bindable ? app.sees('设为收款卡') : app.misses('设为收款卡'))
+})
+
+test('a saved card becomes the receiving one by a code, or is deleted', async () => {
+  const app = await openScreen('bankcard')
+  await app.tap(/^招商银行/)
+  await app.tap('设为收款卡')
+  await app.says('验证码不能为空!')
+  await app.tap('获取验证码')
+  await expect.poll(() => app.messages.length).toBe(1)
+  await app.type('验证码：', app.messages[0]!)
+  await app.type('手机号：', '13800000002')
+  await app.tap('设为收款卡')
+  await app.says('与接收验证码手机号不一致!')
+  await app.type('手机号：', '13800000001')
+  await app.tap('设为收款卡')
+  await app.tap('确认将该银行卡设为收款卡')
+  await app.tap('确定')
+  await app.isAt('/bindingsuccess')
+  await app.tap('返回')
+
+  const { go } = await import('@/app/router')
+  await go('/bankcard')
+  await app.sees(/^招商银行 收款卡/)
+  await app.tap(/^工商银行/)
+  await app.tap('更多')
+  await app.tap('删除银行卡')
+  await app.tap('确认删除该银行卡')
+  await app.tap('确定')
+  await app.isAt('/bankcard')
+  await app.misses(/^工商银行/)
+})
+
+test("the older check of a company's account has one try, and none for what is no number", async () => {
+  const app = await openScreen('bankcard', {}, { account: 'cardlord' })
+  await app.tap(/^秀英公寓 信息待验证/)
+  await app.tap('确认提交')
+  await app.says('收款金额不能为空!')
+  await app.type('验证金额(元)：', 'O.29')
+  await app.tap('确认提交')
+  await app.says('输入有误,示例:0.01')
+  await app.type('验证金额(元)：', '0.3')
+  await app.tap('确认提交')
+  await app.says('验证金额不正确')
+  await app.type('验证金额(元)：', '0.29')
+  await app.tap('确认提交')
+  expect(app.sent('AuthService/BindPublicVerify')).toMatchObject([{ cardnum: '44201500100050002201', transfee: '30' }])
+
+  await app.tap('返回')
+  await app.tap(/^秀英公寓/)
+  await app.type('验证金额(元)：', '0.29')
+  await app.tap('确认提交')
+  await app.isAt('/publicsuccess')
+})
+
+test('a receiving card is changed or unbound', async () => {
+  const app = await openScreen('bindingmodify', { key: '6222020200000012101', phoneno: '13800000001' })
+  await app.type('银行卡：', number)
+  await app.tap('获取验证码')
+  await expect.poll(() => app.messages.length).toBe(1)
+  await app.type('验证码：', app.messages[0]!)
+  await app.tap('确认修改')
+  await app.sees('4403071975****0013')
+  await app.tap('确认修改该银行卡账号')
+  await app.tap('确定')
+  await app.isAt('/bindingsuccess')
+  const [request] = app.sent('AuthService/BindPrivate')
+  expect(request).toMatchObject({ cardnum: number, realname: '陈建国', identitynum: '440307197503120013' })
+  expect(request).not.toHaveProperty('bankinfo')
+})

@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest'
+import { corporateFault, fenText, wholeFen } from './corporate'
+
+test.each([
+  ['0.29', 29, '29'],
+  ['4.35', 435, '435'],
+  ['1', 100, '100'],
+  ['100.00', 10000, '10000'],
+  ['0', 0, '0'],
+  ['12.345', undefined, '1234.5'],
+  ['1.2345', undefined, '123.45'],
+  ['01', undefined, '100'],
+  ['.5', undefined, '50'],
+  ['1.', undefined, '100'],
+  [' 1', undefined, '100'],
+  ['-1', undefined, '-100'],
+  ['1,000', undefined, undefined],
+  ['一', undefined, undefined],
+  [' ', undefined, undefined],
+])('%j yuan are %s fen; the older check sends %s', (yuan, whole, text) => {
+  expect(wholeFen(yuan)).toBe(whole)
+  expect(fenText(yuan)).toBe(text)
+})
+
+test('the first field that is empty is told', () => {
+  const account = { realname: '某公司', cardnum: ' ', bankcode: '' }
+  expect(corporateFault(account)).toBe('联行号不能为空!')
+  expect(corporateFault({ ...account, cardnum: '' })).toBe('对公账号不能为空!')
+  expect(corporateFault({ ...account, realname: '' })).toBe('账户名不能为空!')
+  expect(corporateFault({ ...account, bankcode: '1' })).toBeUndefined()
+})

@@ -1,0 +1,19 @@
+// Who the account belongs to, as the bank has certified it.
+import { useRecord } from '@/app/common/composables/record'
+import type { CertifyRecord } from '@/app/records/bank'
+import { useStore } from '@/app/store'
+import { tellRefusal } from './cards'
+
+/** Without a name nobody is certified yet. */
+export function useHolder() {
+  const store = useStore()
+  const holder = useRecord<CertifyRecord>({
+    async load() {
+      const reply = await store.AC_CertifyInfo({})
+      return reply?.errmsg === 'NotExist' ? { success: 1, value: {} } : reply
+    },
+    answered: reply => tellRefusal(reply),
+  })
+  void holder.load()
+  return holder
+}

@@ -1,0 +1,15 @@
+import { expect, test } from 'vitest'
+import { receivingPage } from './receiving'
+
+const company = { type: 2, customernm: '某公司', acccardno: '4420', bankcode: '1055', recstatus: 1 }
+const info = { realname: '某公司', cardnum: '4420', bankcode: '1055' }
+
+test.each([
+  [{ account: { type: 1, acccardno: '6222' } }, 'BankCardDetail', { type: 'person', bindinfo: { cardnum: '6222' } }],
+  [{ account: { ...company, recstatus: '2' } }, 'BankCardDetail', { type: 'public', bindinfo: info }],
+  [{ account: company }, 'CorporateCard', { hasCard: true, Info: info }],
+  [{ payee: { certtype: '01', customernm: '陈建国' } }, 'BankCardAdd', { Info: { customernm: '陈建国' } }],
+  [{ payee: { certtype: '02' } }, 'CorporateCard', { hasCard: false }],
+])('%j leads to %s', (receiving, page, params) => expect(receivingPage(receiving)).toMatchObject([page, params]))
+
+test('whoever never received money chooses the kind of account', () => expect(receivingPage({})).toBeUndefined())

@@ -1,0 +1,56 @@
+// The account that receives a landlord's money, as the wallet knows it, and the page that goes on from there.
+import type { BankCardRecord, CertifyRecord } from '@/app/records/bank'
+import type { ScreenName } from '@/app/routes'
+import { useStore } from '@/app/store'
+import type { ServiceReply, ValueReply } from '@/app/store/call'
+import { code } from '@/app/util/code'
+import { corporateInfo, isPersonal, isVerified, payCardInfo } from './cards'
+
+export interface Receiving {
+  /** A card or a corporate account; none where nothing is bound. */
+  account?: BankCardRecord
+  /** Who received the money before, while nothing is bound. */
+  payee?: CertifyRecord
+}
+
+/** Only an answer tells that nothing is bound. */
+export async function loadReceiving(): Promise<ValueReply<Receiving> | undefined> {
+  const store = useStore()
+  const reply = await store.VN_bank_recCard({})
+  const bound = code(reply?.success) === 1 ? reply!.value : undefined
+  if (bound) return { success: 1, value: { account: bound } }
+  if (code(reply?.success) !== 1 && reply?.errmsg !== 'NoData') return reply && { ...reply, value: undefined }
+  const earlier = await store.VN_OnceCertifyInfo({})
+  return { success: 1, value: { payee: (code(earlier?.success) === 1 && earlier!.value) || undefined } }
+}
+
+/** Undefined: the user has to say which kind of account it shall be. */
+export function receivingPage({ account, payee }: Receiving): [ScreenName, Record<string, unknown>] | undefined {
+  if (account && isPersonal(account)) return ['BankCardDetail', { type: 'person', bindinfo: payCardInfo(account) }]
+  if (account) {
+    const info = corporateInfo(account)
+    return isVerified(account)
+      ? ['BankCardDetail', { type: 'public', bindinfo: info }]
+      : ['CorporateCard', { hasCard: true, Info: info }]
+  }
+  if (!payee) return undefined
+  return payee.certtype === '01' ? ['BankCardAdd', { Info: payee }] : ['CorporateCard', { hasCard: false }]
+}
+
+interface Outcome {
+  done: boolean
+  reply?: ServiceReply
+  /** Nobody can tell: neither the answer came, nor what there is now. */
+  open?: boolean
+}
+
+/** What became of a change to the receiving account. Where its answer was lost, what is bound now tells. */
+export async function outcomeOf(
+  change: Promise<ServiceReply | undefined>,
+  happened: (account: BankCardRecord) => boolean,
+): Promise<Outcome> {
+  const reply = await change
+  if (reply) return { done: code(reply.success) === 1, reply }
+  const now = (await loadReceiving())?.value
+  return { done: !!now?.account && happened(now.account), open: !now }
+}
