@@ -1,10 +1,17 @@
 // Rooms, and the least that tenants may recharge.
-import { done, refused, type Service } from './reply'
+import { addToRoom } from './meterForms'
+import { done, list, refused, without, type Service } from './reply'
 import { roomList } from './rooms'
 import { owned } from './scope'
 
 export const NewManageService: Service = {
   RoomList: roomList(owned),
+  addDevice: addToRoom,
+  RtuList: (query, me, world) =>
+    list(
+      world.concentrators.filter(({ landlord }) => landlord === me.accountid).map(row => without(row, 'landlord')),
+      query,
+    ),
 
   CountStatistics(_, me, world) {
     const meters = owned(world, me)

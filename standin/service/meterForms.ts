@@ -1,50 +1,73 @@
 // New, changed and deleted meters.
 import { done, refused, same, type Method } from './reply'
-import { aboutMeter, kindOfNumber, type Scope } from './scope'
+import { aboutMeter, find, kindOfNumber, type Scope } from './scope'
 import { shareCost } from './sharedCosts'
 import { addTask, register } from './tasks'
-import { newId, stamp, type Meter, type World } from './world'
+import { newId, stamp, type Account, type Meter, type World } from './world'
 
 const nbIot = 12
 
 export const addMeter =
   (devicetype: 0 | 1): Method =>
   (form, me, world) => {
-    const meterno = String(form.meterno ?? '')
-    const metertype = devicetype ? 13 : kindOfNumber(meterno)
-    const existing = world.meters.find(meter => meter.meterno === meterno)
-    if (existing) return refused(existing.landlord === me.accountid ? 'MeterExist' : 'MeterOutOfControl')
-    if (!/^\d{11}$/.test(meterno)) return refused('MeterNoError')
-    if (metertype === nbIot && !form.remark) return refused('NBIMEI')
-    if (!hasTariff(world, me.accountid, devicetype, form.priceid)) return refused('NoPrice')
-
-    const pointid = newId(world)
-    const meter: Meter = {
-      ...changes(form),
-      pointid,
-      meterid: pointid,
-      meterno,
-      metername: form.metername,
-      type: form.isapportion ? 9 : 1,
-      metertype,
-      devicetype,
-      landlord: me.accountid,
-      rtuid: 1,
-      commaddress: `0${meterno}`,
-      enablevalue: 0,
-      enabletime: stamp(),
-      totalvalue: 0,
-      daily: 0,
-      mstatus: metertype > 0 ? 1 : -1,
-      ctrlstatus: 1,
-      landrelay: 1,
-      canfake: 0,
-    }
+    const reason = reasonAgainst(form, me, world, devicetype)
+    if (reason) return refused(reason)
+    const meter = create(world, me, devicetype, form)
     if (form.isapportion) shareCost(meter, form.pointidlist ?? [], form.aptype, form.aptimenum)
-    world.meters.push(meter)
     // NB meters register by themselves.
-    return done({ token: metertype === nbIot ? null : addTask(world, meter, { tokentype: register }).token })
+    return done({ token: meter.metertype === nbIot ? null : addTask(world, meter, { tokentype: register }).token })
   }
+
+/** It stands where the room's other meters stand, and the same tenant uses it. */
+export const addToRoom: Method = ({ id, warnvalue, ...form }, me, world) => {
+  const room = world.rooms.find(row => same(row.id, id) && row.landlord === me.accountid)
+  if (!room) return refused('NotMatchOrOutOfControl')
+  const devicetype = Number(form.devicetype) === 1 ? 1 : 0
+  const reason = reasonAgainst(form, me, world, devicetype)
+  if (reason) return refused(reason)
+  const { installaddress, addresscode, useraccountid } = find(world.meters, room.pointids[0]) ?? {}
+  const meter = create(world, me, devicetype, { ...form, installaddress, addresscode, warnkwh: warnvalue })
+  Object.assign(meter, { useraccountid, rtuid: form.rtuid ?? meter.rtuid })
+  room.pointids.push(meter.pointid)
+  return done()
+}
+
+function reasonAgainst(form: Record<string, any>, me: Account, world: World, devicetype: 0 | 1) {
+  const existing = world.meters.find(({ meterno }) => meterno === form.meterno)
+  if (existing) return existing.landlord === me.accountid ? 'MeterExist' : 'MeterOutOfControl'
+  if (!/^\d{11}$/.test(form.meterno)) return devicetype ? 'MeterIllegal' : 'MeterNoError'
+  if (!devicetype && kindOfNumber(form.meterno) === nbIot && !/^86\d{13}$/.test(form.remark)) return 'NBIMEI'
+  return hasTariff(world, me.accountid, devicetype, form.priceid) ? undefined : 'NoPrice'
+}
+
+function create(world: World, me: Account, devicetype: 0 | 1, form: Record<string, any>): Meter {
+  const pointid = newId(world)
+  const metertype = devicetype ? 13 : kindOfNumber(form.meterno)
+  const meter: Meter = {
+    ...changes(form),
+    ...(form.firstdate && { fixexpiretime: stamp(new Date(form.firstdate)) }),
+    pointid,
+    meterid: pointid,
+    meterno: form.meterno,
+    metername: form.metername,
+    type: form.isapportion ? 9 : 1,
+    metertype,
+    devicetype,
+    landlord: me.accountid,
+    rtuid: 1,
+    commaddress: `0${form.meterno}`,
+    enablevalue: 0,
+    enabletime: stamp(),
+    totalvalue: 0,
+    daily: 0,
+    mstatus: metertype > 0 ? 1 : -1,
+    ctrlstatus: 1,
+    landrelay: 1,
+    canfake: 0,
+  }
+  world.meters.push(meter)
+  return meter
+}
 
 const hasTariff = (world: World, landlord: string, devicetype: 0 | 1, priceid: unknown) =>
   world.tariffs.some(row => row.landlord === landlord && row.devicetype === devicetype && same(row.priceid, priceid))

@@ -22,6 +22,7 @@ export function seed(): World {
     fees: [],
     orders: [],
     rooms: [],
+    concentrators: [],
     pushes: [],
     notices: notices(),
     articles,

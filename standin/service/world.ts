@@ -13,7 +13,7 @@ import type { BankCardRecord, CertifyRecord } from '@/app/records/bank'
 import type { MeterRecord } from '@/app/records/meter'
 import type { AppNoticeRecord, ArticleListItem, NoticeDetail, NoticeRecord } from '@/app/records/notice'
 import type { OrderMeterInfo } from '@/app/records/recharge'
-import type { RoomRecord } from '@/app/records/room'
+import type { RoomRecord, RtuRecord } from '@/app/records/room'
 import type { FixModeRecord, PriceRecord } from '@/app/records/tariff'
 import type { RelayRecord, TaskRecord } from '@/app/records/task'
 
@@ -135,6 +135,11 @@ export interface BankCode {
   amount: number
 }
 
+export interface Concentrator extends RtuRecord {
+  rtuid: number
+  landlord: string
+}
+
 /** A password being reset. */
 export interface ResetRequest {
   accountid: string
@@ -157,6 +162,7 @@ export interface World {
   fees: Fee[]
   orders: Order[]
   rooms: Room[]
+  concentrators: Concentrator[]
   pushes: (PushRecord & { accountid: string })[]
   notices: (NoticeRecord & NoticeDetail)[]
   articles: (ArticleListItem & { html: string })[]

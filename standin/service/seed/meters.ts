@@ -74,6 +74,10 @@ export function addMeters(world: World) {
   const nextMonth = new Date(now().getFullYear(), now().getMonth() + 1, 1)
   Object.assign(named(world, 'B栋302'), { fixmid: world.fixModes[0]!.fixmid, fixexpiretime: stamp(nextMonth) })
   addRooms(world, world.meters)
+  for (const [index, disc] of ['A栋配电间', 'B栋楼顶'].entries()) {
+    const { name: address } = houses.landlord!
+    world.concentrators.push({ rtuid: index + 1, disc, commaddress: `2024000${index + 1}`, address, landlord: 'landlord' })
+  }
 }
 
 export const named = (world: World, name: string) => world.meters.find(({ metername }) => metername === name)!

@@ -1,5 +1,5 @@
-import { expect, test } from 'vitest'
-import { emptyForm, tariffGiven } from './form'
+import { expect, test, vi } from 'vitest'
+import { beginsLater, emptyForm, tariffGiven } from './form'
 
 test.each([
   [0.85, false],
@@ -10,4 +10,15 @@ test.each([
   const form = { ...emptyForm(false), meter: { pointid: 1, price } }
   expect(tariffGiven(form)).toBe(fault)
   expect(tariffGiven({ ...form, record: { priceid: 7 } })).toBe(false)
+})
+
+test.each([
+  [undefined, false],
+  [null, false],
+  ['2026-12-31', '首次结算日期应大于今天! '],
+  ['2027-01-01', false],
+])('on New Year’s Eve fixed consumption can begin on %s: %s', (firstdate, fault) => {
+  vi.useFakeTimers({ now: new Date(2026, 11, 31, 23) })
+  expect(beginsLater({ ...emptyForm(false), record: { firstdate } })).toBe(fault)
+  vi.useRealTimers()
 })

@@ -1,0 +1,241 @@
+import { expect, test, vi } from 'vitest'
+import { go } from '@/app/router'
+import type { ScreenName } from '@/app/routes'
+import { setItem } from '@/app/storageHelper'
+import { openScreen } from '../../../../tests/openScreen'
+
+const scanning = (data?: string) => ({ cmrscan: { scanCode: (tell: (scan?: { data?: string }) => void) => tell({ data }) } })
+const meterOf = (app: Awaited<ReturnType<typeof openScreen>>, number: string) =>
+  app.world.meters.find(({ meterno }) => meterno === number)
+
+test('a new landlord makes a tariff, scans a meter and hands it to a tenant', async () => {
+  const app = await openScreen(
+    'home',
+    {},
+    {
+      account: 'newlord',
+      stored: { homeindex: '1' },
+      modules: scanning(' 4002 0009\t999\n'),
+      world: ({ accounts }) => accounts.find(({ accountid }) => accountid === 'newlord')!.agreed.push(21),
+    },
+  )
+  await app.tap('添加设备')
+  await app.tap('扫一扫')
+  await app.sees('当前账户未添加电价，请先前往添加电价！')
+  await app.tap('添加电价')
+  await app.isAt('/electricvalue')
+  await app.tap('添加电价')
+  await app.type('电价名称:', '居民电价')
+  await app.type('电价金额:', '0.9')
+  await app.tap('确 定')
+  await app.sees('[修改]')
+
+  await app.tap('返回')
+  await app.isAt('/add-device')
+  await app.tap('扫一扫')
+  await app.sees(/居民电价：0.9/)
+  await app.type('电表名称:', '一号房')
+  await app.tap(/^所在城市/)
+  await app.type('查询', 'bjs')
+  await app.tap('北京市')
+  await app.tap(/^所在地区/)
+  await app.tap('东城区')
+  await app.type('详细地址:', '某路1号/A座')
+  await app.type('请输入房客(手机号)', '13800000011')
+  await app.tap('确 定')
+  await app.sees('添加电表成功 token: ' + app.world.tasks.at(-1)!.token)
+  await app.tap('确定')
+  await app.isAt('/home')
+  await app.sees('一号房')
+  expect(meterOf(app, '40020009999')).toMatchObject({
+    installaddress: '北京市/市辖区/东城区/某路1号/A座',
+    addresscode: '110101',
+    warnkwh: 50,
+  })
+
+  app.world.tokens.set('test-token', 'tenant')
+  await setItem('menutype', 22)
+  await go('home')
+  await app.sees('一号房')
+})
+
+test('a form says what is missing, one after the other, and keeps what is typed when the service refuses or is silent', async () => {
+  const app = await openScreen('openaddmeter', { metername: '-1' })
+  await app.sees(/居民电价/)
+  const refuses = async (text: string) => {
+    await app.tap('确 定')
+    await app.says(text)
+  }
+  await refuses('请输电表号')
+  await app.type('电表号:', '4402000999')
+  await refuses('电表号应为11位')
+  await app.type('电表号:', '44020009999')
+  await refuses('请输电表名称')
+  await app.type('电表名称:', '长'.repeat(21))
+  await refuses('电表名称应不超过20个字符')
+  await app.type('电表名称:', '长'.repeat(20))
+  await refuses('请选择所在地区！')
+  await app.tap(/^所在城市/)
+  await app.tap(/^阿坝/)
+  await app.tap(/^所在地区/)
+  await app.tap('汶川县')
+  await refuses('请输详细地址！')
+  await app.type('详细地址:', '1号')
+  await refuses('请输入用户(手机号)')
+  await app.type('请输入房客(手机号)', '23800000011')
+  await refuses('用户(手机号)格式不正确')
+  expect(app.sent('ManageService/addMeter')).toEqual([])
+
+  await app.type('请输入房客(手机号)', '13800000011')
+  await refuses('NB表需要IMEI ')
+  app.plan('ManageService/addMeter', null)
+  await app.pass(3000)
+  await refuses('您的设备添加时出现了错误，请联系售后人员 ')
+  app.unplan('ManageService/addMeter')
+  await app.pass(3000)
+  await app.tap(/^备注/)
+  await app.type('备注：', '868120240000001')
+  await app.tap('确定')
+  await app.tap('确 定')
+  // An NB meter registers by itself.
+  await app.sees('添加电表成功')
+  expect(meterOf(app, '44020009999')).toMatchObject({ remark: '868120240000001', installaddress: /汶川县\/1号$/ })
+})
+
+test.each<[ScreenName, string, string]>([
+  ['openaddmeter', '46100000009', '/openaddappmeter/-1'],
+  ['openaddmeter', '4319', '/openaddappmeter/-1'],
+  ['openaddmeter', '43', '/openaddmeter/-1'],
+  ['openaddmeter', '43200000009', '/openaddmeter/-1'],
+  ['openaddappmeter', '431', '/openaddmeter/-1'],
+  ['openaddappmeter', '43', '/openaddappmeter/-1'],
+  ['openaddappmeter', '4319', '/openaddappmeter/-1'],
+])('on %s the number %s leads to %s', async (screen, meterno, path) => {
+  const app = await openScreen(screen, { metername: '-1' })
+  await app.type('电表号:', meterno)
+  await app.pass(600)
+  await app.isAt(path)
+  await app.sees('添加电表')
+  expect(document.querySelector('input')!.value).toBe(meterno)
+})
+
+test('the scanned number of an apportion meter opens its form, and "back" leads out of it', async () => {
+  const app = await openScreen('add-device', {}, { modules: scanning('43190000099') })
+  await app.tap('扫一扫')
+  await app.sees('公摊表')
+  app.raise('androidback')
+  await app.isAt('/add-device')
+})
+
+test('a number that belongs to the other form is never sent by this one, however quick the tap', async () => {
+  const app = await openScreen('openaddmeter', { metername: '-1' }, { stored: { abroadVersion: '2' } })
+  await app.sees(/居民电价/)
+  await app.type('电表名称:', '楼道')
+  await app.type('安装地址:', '1号')
+  await app.type('请输入房客(手机号)', '13800000011')
+  await app.type('电表号:', '46100000009')
+  await app.tap('确 定')
+  await app.isAt('/openaddappmeter/-1')
+  expect(app.sent('ManageService/addMeter')).toEqual([])
+})
+
+test('abroad a meter can be paid by the period, from a day to come', async () => {
+  vi.setSystemTime(new Date(2026, 11, 30, 15))
+  const app = await openScreen('openaddmeter', { metername: '40020009999' }, { locale: 'en-US' })
+  const sent = () => app.sent('ManageService/addMeter').at(-1)
+  await app.type('Meter name:', 'Room 1')
+  await app.type('Installation address:', 'Queens Road 1')
+  await app.tap('+86')
+  await app.tap('+852')
+  await app.type('Enter the tenant (phone number)', '91234567')
+  await app.sees('Tenant account:852_91234567')
+  await app.tap('Yes')
+  await app.sees('2026-12-31')
+  app.plan('ManageService/addMeter', { success: 0, errmsg: 'NoAuth' })
+  await app.tap('OK')
+  await expect.poll(sent).toMatchObject({
+    firstdate: 'Dec 31, 2026 00:00:00 AM',
+    fixmid: app.world.fixModes[0]!.fixmid,
+    installaddress: 'Queens Road 1',
+    addresscode: '',
+    username: '852_91234567',
+    usernickname: '852_91234567',
+    timezone: '0',
+  })
+
+  await app.tap('No')
+  await app.pass(3000)
+  await app.tap('OK')
+  await expect.poll(sent).toMatchObject({ firstdate: null, fixmid: null })
+})
+
+test('several meters share the cost of an apportion meter', async () => {
+  const app = await openScreen('openaddappmeter', { metername: '46100000009' }, { stored: { abroadVersion: '2' } })
+  const members = ['A栋201', 'A栋202'].map(name => app.world.meters.find(({ metername }) => metername === name)!.pointid)
+  await app.type('电表名称:', '楼道')
+  await app.type('安装地址:', '1号')
+  await app.tap(/^公摊方式/)
+  await app.tap('按用电量')
+  await app.tap(/^参与公摊/)
+  for (const meter of [/^A栋201：/, /^A栋202：/, /^A栋203：/, /^A栋203：/]) await app.tap(meter)
+  await app.tap('确定')
+  await app.sees(/^A栋201：\d+, A栋202：\d+$/)
+  await app.tap('确 定')
+  await app.sees(/^添加电表成功/)
+  const shares = members.map(pointid => ({ pointid, type: 2, calctime: 1 }))
+  expect(meterOf(app, '46100000009')).toMatchObject({ type: 9, useraccountid: null, currentapportionsetting: shares })
+})
+
+test('a water meter needs no address', async () => {
+  const app = await openScreen('add-water', {}, { modules: scanning(' 5002 0009999') })
+  await app.tap('扫一扫')
+  await app.sees(/居民水价/)
+  await app.type('水表名称:', '一号房')
+  await app.type('请输入房客(手机号)', '14600000011')
+  await app.tap('确 定')
+  await app.says('用户(手机号)格式不正确')
+  await app.type('请输入房客(手机号)', '13800000011')
+  await app.tap('确 定')
+  await app.sees(/^添加水表成功 token: \d{20}$/)
+  expect(app.sent('ManageService/addWaterMeter')).toMatchObject([
+    { meterno: '50020009999', installaddress: '', addresscode: '110101', warnkwh: 50, username: '13800000011' },
+  ])
+  await app.tap('确定')
+  await app.isAt('/home')
+})
+
+test('a meter on a 485 bus goes into a room with its concentrator', async () => {
+  const app = await openScreen('roominfo')
+  const { id, idtype, pointids } = app.world.rooms[0]!
+  await go('add-roomelec', { roomId: id, roomType: idtype })
+  await app.type('电表表号:', '37020009999')
+  await app.type('电表名称:', '空调')
+  await app.tap('确 定')
+  await app.says('请选择单价! ')
+  await app.tap(/^电价单价/)
+  await app.tap('商铺电价：1.2')
+  await app.tap('485表')
+  await app.tap(/^集中器/)
+  await app.tap('B栋楼顶(20240002)')
+  await app.tap('确 定')
+  await app.says('电表添加成功！')
+  await app.isAt('/roominfo')
+  expect(app.sent('NewManageService/addDevice')).toMatchObject([{ id, idtype, ispostpaid: false, rtuid: 2, devicetype: 0 }])
+  expect(pointids).toContain(meterOf(app, '37020009999')!.pointid)
+})
+
+test('of the older forms each leads to the other and takes the number along', async () => {
+  const app = await openScreen('addmeter', { metername: '-1' })
+  await app.type('电表号:', '40020009999')
+  await app.tap('公摊表')
+  await app.isAt('/addappmeter/-1')
+  await app.tap('公摊表')
+  await app.isAt('/addmeter/-1')
+  await app.type('电表名称:', '一号房')
+  await app.type('安装地址:', '1号')
+  await app.type('手机号码:', '13800000011')
+  await app.sees(/居民电价/)
+  await app.tap('确 定')
+  await app.sees(/^添加电表成功/)
+  expect(meterOf(app, '40020009999')).toMatchObject({ useraccountid: '13800000011', installaddress: '1号' })
+})
