@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { router } from '@/app/router'
 import { openScreen } from '../../../../tests/openScreen'
 
 type App = Awaited<ReturnType<typeof openScreen>>
@@ -74,4 +75,71 @@ test.each([
   await app.says(text)
   await app.isAt('/payment')
   expect(paid(app)).toHaveLength(1)
+})
+
+test('where the next page does not open, the form leads there again and pays no more', async () => {
+  const app = await chooseCard('1201')
+  await typeCode(app)
+  const mend = router.value.beforeEach(() => Promise.reject(new Error('lost')))
+  await app.tap('提交')
+  await app.says('请求失败  请稍后再试')
+  await app.pass(4000)
+  mend()
+  await app.tap('提交')
+  await app.isAt('/iossearch')
+  expect(paid(app)).toHaveLength(1)
+})
+
+const bankRechargeData = JSON.stringify({ paydevtype: 1, pointid: 1070, money: '50', apmoney: null, rent: null, othermoney: '' })
+
+test('a new card pays for water once all is typed that the bank wants to know', async () => {
+  const app = await openScreen('PaymentCardList', {}, { role: 22, stored: { operationType: 'recharge', bankRechargeData } })
+  await app.tap('添加银行卡')
+  const steps = [
+    ['请输入真实姓名', '李娜', '真实姓名不能为空!'],
+    ['请输入身份证号', '440305199608230026', '身份证号不能为空!'],
+    ['请输入银行卡号', '622588000000000', '银行卡号不能为空!'],
+    ['请输入银行卡号', '6225880000000001', '银行卡号验证失败!'],
+    ['请输入手机号', '13800000011', '手机号不能为空!'],
+  ] as const
+  for (const [field, text, fault] of steps) {
+    await app.tap('提交')
+    await app.says(fault)
+    await app.type(field, text)
+  }
+  await app.tap('提交')
+  await app.says('与接收验证码手机号不一致!')
+  await typeCode(app)
+  await app.tap('提交')
+  await app.says('余额不足')
+
+  await app.type('请输入银行卡号', '6225880000000011')
+  await app.pass(60_000)
+  await typeCode(app)
+  await app.tap('提交')
+  await app.isAt('/watersearch')
+  expect(app.sent('HzPayWater').at(-1)).toMatchObject({
+    ...{ pointid: 1070, money: '50', rent: 0, othermoney: 0, orderid: 0, systemid: '22' },
+    ...{ realname: '李娜', identitynum: '440305199608230026', cardnum: '6225880000000011', phonenum: '13800000011' },
+    bankinfo: { bank: 'CMB', cardType: 'DC', bankname: '招商银行' },
+  })
+})
+
+test('who looks after his cards adds one, once, and opens one', async () => {
+  const app = await openScreen('PaymentCardList', {}, { role: 22, stored: { operationType: 'manage' } })
+  await app.tap('添加银行卡')
+  await app.type('请输入真实姓名', '李娜')
+  await app.type('请输入身份证号', '440305199608230026')
+  await app.type('请输入银行卡号', '6225880000007777')
+  await app.type('请输入手机号', '13800000011')
+  await vi.waitFor(() => expect(document.querySelector('main img')).not.toBeNull())
+  await app.tap('提交')
+  await app.tap('提交')
+  await app.says('绑定成功')
+  await app.tap('提交')
+  await app.pass(1000)
+  await app.isAt('/paymentcardlist')
+  expect(app.sent('payCardAdd')).toHaveLength(1)
+  await app.tap('招商银行 (尾号7777)')
+  await app.isAt('/bankcarddetail')
 })

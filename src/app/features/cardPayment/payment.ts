@@ -6,7 +6,7 @@ import { useTimedLock } from '@/app/common/composables/timedLock'
 import { useWhileHere } from '@/app/common/composables/whileHere'
 import { toast } from '@/app/common/toast'
 import { lang } from '@/app/i18n/global'
-import { replace } from '@/app/router'
+import { prepare, replace } from '@/app/router'
 import type { ServiceReply } from '@/app/store/call'
 import { outcomeOf, type Outcome } from './outcome'
 
@@ -31,6 +31,10 @@ export function useCardPayment({ refused, open = ['交易处理中,前往查看�
   const whileHere = useWhileHere()
   const lock = useTimedLock(3000)
   const underWay = ref(false)
+  /** Where the payment has led. Nothing more is paid from here, even if that page could not be opened. */
+  let after: (() => unknown) | undefined
+  // Without a network there would be no way on.
+  for (const screen of ['payment', 'iossearch', 'watersearch'] as const) prepare(screen)
   // "Back" waits for the answer too: whoever left without it might pay again.
   useClosedByBack(
     () => underWay.value,
@@ -42,6 +46,7 @@ export function useCardPayment({ refused, open = ['交易处理中,前往查看�
    * that went through. One that is still open can be looked up; the page makes way, so that nobody comes back to pay again.
    */
   async function pay(send: () => Promise<ServiceReply | undefined>, paid: () => unknown): Promise<Outcome | undefined> {
+    if (after) return void (await after())
     if (bank.paying || !lock.take()) return undefined
     bank.paying = underWay.value = true
     const reply = await whileHere(send().finally(() => (bank.paying = false)))
@@ -49,8 +54,7 @@ export function useCardPayment({ refused, open = ['交易处理中,前往查看�
     if (outcome === 'refused' && refused) toast(lang(refused))
     if (outcome === 'open') toast(lang(open[0]), open[1])
     else if (outcome !== 'paid' && (reply!.errordetail || !refused)) toast(reply!.errordetail || lang('充值失败!'))
-    if (outcome === 'paid') await paid()
-    else if (outcome !== 'refused') await lookUp()
+    if (outcome !== 'refused') await (after = outcome === 'paid' ? paid : lookUp)()
     underWay.value = false
     return outcome
   }
