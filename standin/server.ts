@@ -4,7 +4,7 @@ import { fileURLToPath } from 'node:url'
 import { runnerImport, type Connect, type Plugin } from 'vite'
 
 /** Roots of the stand-ins; src/app/environment.ts and sideServers.ts name them as defaults. */
-const roots = /^\/(home|abroad|notices|reset|articles|privacy|cards|razovazi|shop|pay)(\/|$|\?)/
+const roots = /^\/(home|abroad|notices|reset|articles|privacy|cards|razovazi|shop|pay|operator)(\/|$|\?)/
 
 /** Loaded with the first request, through Vite, so that the stand-ins are written like the app. */
 const load = async <Module>(path: string) => (await runnerImport<Module>(fileURLToPath(new URL(path, import.meta.url)))).module

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
 import { toast } from '@/app/common/toast'
 import { router } from '@/app/router'
 import { routes } from '@/app/routes'
@@ -95,6 +95,19 @@ test('whoever leaves the agreement of another role unanswered keeps his own', as
   await app.sees('用户数')
   expect(app.stored.get('menutype')).toBe('21')
   expect(app.stored.get('searchValue')).toBe('A栋')
+})
+
+test('a notch covers no button, and neither does the home bar', async () => {
+  const { style } = document.documentElement
+  const covered = { '--notch': '47px', '--home-bar': '34px' }
+  for (const [name, height] of Object.entries(covered)) style.setProperty(name, height)
+  onTestFinished(() => Object.keys(covered).forEach(name => style.removeProperty(name)))
+  const app = await openScreen('openpay', { pointid: '1', type: '1' }, { platform: 'iOS' })
+  const back = (await app.sees('返回')).getBoundingClientRect()
+  const main = document.querySelector('main')!.getBoundingClientRect()
+  expect(back.top).toBeGreaterThanOrEqual(47)
+  expect(main.top).toBeGreaterThanOrEqual(back.bottom)
+  expect(main.bottom).toBe(innerHeight - 34)
 })
 
 test('no screen needs a parameter to be opened', async () => {

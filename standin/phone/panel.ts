@@ -20,6 +20,15 @@ export function showPanel() {
       field('Language', restarting('locale', [...new Set(['zh-CN', 'zh-Hans-HK', 'en-US', locale()])], locale())),
       field('Clock', clock()),
       element('button', { onclick: () => window.dispatchEvent(new CustomEvent('androidback')) }, 'Back key'),
+      field('Open a screen', screenToOpen()),
+      element(
+        'fieldset',
+        {},
+        element('legend', {}, 'The operator, on the next dashboard'),
+        element('label', { className: 'wide' }, noticeToAll(), 'notice, with the shop'),
+        element('button', { onclick: () => operate('update/offered') }, 'New version'),
+        element('button', { onclick: () => operate('update/forced') }, 'Forced version'),
+      ),
       element('fieldset', {}, element('legend', {}, 'Modules'), ...Object.keys(modules).map(presence)),
       element('h2', {}, 'Called'),
       log,
@@ -56,6 +65,41 @@ function restarting(name: 'platform' | 'locale', options: string[], value: strin
 function clock() {
   const control = element('input', { type: 'time', value: setting('clock') })
   control.onchange = () => (change('clock', control.value), setClock())
+  return control
+}
+
+/** By its name, with the parameters of its picture (`npm run shots`) or some of one's own: "detail?pointid=7&type=1". */
+function screenToOpen() {
+  const names = element('datalist', { id: 'screens' })
+  const control = element('input', { autocomplete: 'off', spellcheck: false, placeholder: 'noticelist' })
+  control.setAttribute('list', names.id)
+  control.onfocus = async () => {
+    const { routes } = await import('@/app/routes')
+    names.replaceChildren(...routes.map(({ name, title }) => element('option', { value: name, label: title })))
+  }
+  control.onchange = async () => {
+    const [{ go }, { routes }, { shots }] = await Promise.all([
+      import('@/app/router'),
+      import('@/app/routes'),
+      import('../../tests/shots'),
+    ])
+    const [wanted, query] = control.value.split('?')
+    const screen = routes.find(({ name }) => name === wanted)
+    if (!screen) return
+    const sample = JSON.stringify(shots[screen.name]?.[0]?.params ?? {}).replaceAll('{origin}', location.origin)
+    await go(screen.name, query ? Object.fromEntries(new URLSearchParams(query)) : JSON.parse(sample))
+  }
+  return element('div', {}, control, names)
+}
+
+const operate = (what: string) => fetch(`/operator/${what}`, { method: 'POST' })
+
+function noticeToAll() {
+  const control = element('input', { type: 'checkbox' })
+  control.onchange = () => operate(`notice/${control.checked ? 'on' : 'off'}`)
+  void fetch('/razovazi/inform/inform.aspx')
+    .then(reply => reply.json())
+    .then(({ cn_isshow }) => (control.checked = cn_isshow === 'true'))
   return control
 }
 

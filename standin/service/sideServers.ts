@@ -33,6 +33,8 @@ const answers: [path: RegExp, answer: Answer][] = [
   [/^\/razovazi\/inform\/inform\.aspx$/, noticeToAll],
   [/^\/shop\/?$/, () => shop],
   [/^\/pay\/(\w+)\/(paid|cancelled)$/, settle],
+  [/^\/operator\/notice\/(on|off)$/, showNotice],
+  [/^\/operator\/update\/(offered|forced)$/, publishVersion],
 ]
 
 export function sideServers({ path, headers, body }: ServiceRequest, world: World): ServiceResponse | undefined {
@@ -58,6 +60,19 @@ const page = (title: string, body: string) =>
 /** The app opens whole addresses alone. */
 function noticeToAll(_: unknown, { origin }: Asked, { appNotice }: World) {
   return { ...appNotice, cn_url: appNotice.cn_url && new URL(appNotice.cn_url, origin).href }
+}
+
+// What the operator does by hand: the panel beside the phone stands in for him.
+
+function showNotice([, shown]: string[], _: unknown, { appNotice }: World) {
+  appNotice.cn_isshow = appNotice.en_isshow = String(shown === 'on')
+  return done()
+}
+
+function publishVersion([, how]: string[], _: unknown, { versions }: World) {
+  const newest = Math.max(...versions.map(({ versioncode }) => Number(versioncode)))
+  versions.push({ versioncode: newest + 1, updateforce: how === 'forced' ? 1 : 0 })
+  return done()
 }
 
 /** What the user did in the phone's Alipay. */

@@ -1043,7 +1043,7 @@ export const lang: Readonly<Record<string, string>> = {
   '未翻译': 'Not translated',
 
   // Password reset, messages
-  '请输入您需要重置密码的账户': 'Enter the account whose password you want to reset',
+  '请输入您需要重置密码的账户': 'Enter your account',
   '该账户不支持短信重置密码': 'This account does not support a password reset by SMS',
   '请输入手机号': 'Enter the phone number',
   '验证码': 'Code',
