@@ -24,7 +24,7 @@ const { values: options, positionals: wanted } = parseArgs({
   },
 })
 const { role, locale, platform, out, text } = options
-const account = options.account ?? { 15: 'admin', 20: 'dealer', 21: 'landlord', 22: 'tenant' }[role]
+const usual = options.account ?? { 15: 'admin', 20: 'dealer', 21: 'landlord', 22: 'tenant' }[role]
 
 const server = await createServer({ server: { port: 0, hmr: false, watch: null }, logLevel: 'error' })
 await server.listen()
@@ -76,7 +76,7 @@ async function openPhone() {
   return { page, idle }
 }
 
-async function take({ page, idle }, { screen, name, params = {}, stored = {}, type = {}, tap = [] }) {
+async function take({ page, idle }, { screen, name, account = usual, params = {}, stored = {}, type = {}, tap = [] }) {
   const file = [screen, name, role === '21' ? '' : role, locale === 'zh-CN' ? '' : locale].filter(Boolean).join('-') + '.png'
   const errors = []
   const note = error => errors.push((error.message ?? error.text()).slice(0, 300))

@@ -13,6 +13,8 @@ export interface Shot {
   tap?: string[]
   /** Only for this role. */
   role?: 21 | 22
+  /** Logs in as this account in place of the role's usual one. */
+  account?: string
   /** Tells pictures of one screen apart. */
   name?: string
 }

@@ -1,7 +1,7 @@
 // The forms that add a meter to the account.
 import { moreErrors, type RefusalTexts } from '@/app/errmsg'
 import { Edition, readEdition } from '@/app/features/edition/edition'
-import { lang } from '@/app/i18n/global'
+import { methodChoices } from '@/app/features/sharedCosts/sharedCost'
 import type { AddMeterRequest } from '@/app/records/meter'
 import type { ScreenName } from '@/app/routes'
 import { useStore } from '@/app/store'
@@ -102,7 +102,7 @@ const method = (): Row => ({
   is: 'choice',
   field: 'aptype',
   label: '公摊方式',
-  choices: ['按平均', '按用电量', '其他约定'].map((title, index) => ({ title: lang(title), value: index + 1 })),
+  choices: methodChoices(),
 })
 
 const placeOrAddress: Check = form => (form.edition === Edition.Abroad ? addressGiven(form) : placeGiven(form))

@@ -1,6 +1,6 @@
 // What a form offers to choose from. Each list comes whole; undefined when the service gave none.
 import { moreErrors, toastRefusal } from '@/app/errmsg'
-import { askCandidates } from '@/app/features/sharedCosts/sharedCost'
+import { askCandidates, meterChoice } from '@/app/features/sharedCosts/sharedCost'
 import { anyTariff } from '@/app/features/tariffs/kinds'
 import type { Amount, Id } from '@/app/records/common'
 import type { PriceEasyItem } from '@/app/records/tariff'
@@ -45,7 +45,7 @@ export async function askMembers(pageSize: number): Promise<Choice[] | undefined
   const reply = await askCandidates(pageSize)
   const rows = rowsOf(reply)
   if (!rows) toastRefusal(reply, { extra: moreErrors.passwordError })
-  return rows?.map(({ pointid, metershow }) => ({ title: metershow, value: pointid }))
+  return rows?.map(meterChoice)
 }
 
 /** What is chosen until the user chooses: the first. Of several that read the same the last is meant. */

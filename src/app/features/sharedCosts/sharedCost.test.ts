@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { namesOf, settingOf } from './sharedCost'
+import { settingOf } from './sharedCost'
 
 const entry = (pointid: number, apid = 7, type = 1, calctime = 5) => ({ apid, type, calctime, pointid })
 
@@ -9,12 +9,4 @@ test.each([
   ['none', { apportionsetting: null }, ['', '', '', []]],
 ])('a shared cost %s', (_, meter, [apid, aptype, aptimenum, pointidlist]) => {
   expect(settingOf(meter)).toEqual({ apid, aptype, aptimenum, pointidlist })
-})
-
-test('members are named in their own order', () => {
-  const candidates = [
-    { pointid: '1', metershow: 'B' },
-    { pointid: 2, metershow: 'A' },
-  ]
-  expect(namesOf([2, 1, 3], candidates)).toEqual(['A', 'B'])
 })

@@ -1,23 +1,23 @@
 // Which meters share the cost of a meter, and how.
-import { computed, ref } from 'vue'
+import { useRecord } from '@/app/common/composables/record'
+import { lang } from '@/app/i18n/global'
 import type { ApportionUpdate } from '@/app/records/apportion'
-import type { Id } from '@/app/records/common'
 import type { MeterEasyItem, MeterRecord } from '@/app/records/meter'
 import { useStore } from '@/app/store'
-import { code } from '@/app/util/code'
 
-type Entries = Pick<MeterRecord, 'currentapportionsetting' | 'apportionsetting'>
+/** Ways to share a cost. The code of each is its place, from 1. */
+const methods = ['按平均', '按用电量', '其他约定']
+export const methodChoices = () => methods.map((title, index) => ({ title: lang(title), value: index + 1 }))
 
 /** As it is saved. What is in force comes first; where entries disagree, the last one holds. */
-export function settingOf({ currentapportionsetting, apportionsetting }: Entries): ApportionUpdate {
+export function settingOf({
+  currentapportionsetting,
+  apportionsetting,
+}: Pick<MeterRecord, 'currentapportionsetting' | 'apportionsetting'>): ApportionUpdate {
   const entries = (currentapportionsetting?.length ? currentapportionsetting : apportionsetting) || []
   const { apid = '', type: aptype = '', calctime: aptimenum = '' } = entries.at(-1) ?? {}
   return { apid, aptype, aptimenum, pointidlist: entries.map(({ pointid }) => pointid) }
 }
-
-/** In the order of the members. One that is no longer among the candidates has no name. */
-export const namesOf = (members: Id[], candidates: MeterEasyItem[]) =>
-  members.flatMap(id => candidates.filter(({ pointid }) => String(pointid) === String(id)).map(({ metershow }) => metershow))
 
 /** Meters that can share a cost: the first so many. */
 export const askCandidates = (pageSize: number) =>
@@ -32,16 +32,14 @@ export const askCandidates = (pageSize: number) =>
     typelist: [1, 2, 3, 4, 5, 6, 7, 8],
   })
 
-export function useSharedCost() {
-  const setting = ref(settingOf({}))
-  const candidates = ref<MeterEasyItem[]>([])
-  const names = computed(() => namesOf(setting.value.pointidlist, candidates.value))
+export const meterChoice = ({ pointid, metershow }: MeterEasyItem) => ({ title: metershow, value: pointid })
 
-  async function load(meter: Entries) {
-    setting.value = settingOf(meter)
-    const reply = await askCandidates(99999)
-    if (code(reply?.success) === 1) candidates.value = reply!.listitem ?? []
-  }
-
-  return { setting, candidates, names, load }
-}
+/** All of them, to tick. Why they can't be had is not said: where they are missing, they can be asked for again. */
+export const useCandidates = () =>
+  useRecord({
+    async load() {
+      const reply = await askCandidates(99999)
+      return reply && { ...reply, value: (reply.listitem ?? []).map(meterChoice) }
+    },
+    answered: () => undefined,
+  })

@@ -1,0 +1,39 @@
+// What meters owe of the costs that they share, or have paid.
+import { toTime } from '@/app/filters'
+import { lang } from '@/app/i18n/global'
+import type { ApportionFeeRecord } from '@/app/records/apportion'
+import type { Code } from '@/app/records/common'
+import { code } from '@/app/util/code'
+
+type Line = [label: string, value: (fee: ApportionFeeRecord) => Code | undefined]
+
+/** What a fee says of itself, from top to bottom: first the number of a meter. */
+export type FeeLines = [number: Line, ...Line[]]
+
+const methodTexts = ['按平均', '按用电量：', '其他约定']
+
+const created: Line = ['创建时间', ({ createtime }) => toTime(createtime)]
+const whole: Line = ['公摊表总费用(元)', ({ totoalmoney }) => totoalmoney]
+const share: Line[] = [
+  ['公摊类型', ({ type }) => methodTexts[(code(type) ?? 0) - 1] && lang(methodTexts[code(type)! - 1]!)],
+  ['公摊费（元）', ({ apvalue }) => apvalue],
+  ['支付订单编号', ({ payrecordid }) => payrecordid ?? lang('未支付')],
+]
+
+/** To whom a shared meter has charged it. */
+export const ofMember: FeeLines = [
+  ['表号', ({ meterno }) => meterno || '--'],
+  ['表名称', ({ metername }) => metername || '--'],
+  created,
+  whole,
+  ...share,
+]
+
+/** Which shared meter a member was charged by. */
+export const ofSharedMeter: FeeLines = [
+  ['公摊表号', ({ apmeterno }) => apmeterno],
+  ['公摊表名称', ({ apmetername }) => apmetername],
+  whole,
+  created,
+  ...share,
+]

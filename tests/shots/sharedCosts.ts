@@ -1,0 +1,26 @@
+import type { Shots } from './index'
+
+// Meters of a landlord with a large house: one member, three, thirty.
+const account = 'cardlord'
+const [one, three, thirty] = [63, 62, 61]
+
+export const shots: Shots = {
+  appmodify: [
+    { name: 'one', account, params: { pointid: one, type: 9 } },
+    { name: 'three', account, params: { pointid: three, type: 9 } },
+    { name: 'thirty', account, params: { pointid: thirty, type: 9 } },
+    { name: 'members', account, params: { pointid: three, type: 9 }, tap: ['参与公摊:'] },
+    { name: 'methods', account, params: { pointid: three, type: 9 }, tap: ['公摊方式:'] },
+  ],
+  appdetail: [
+    { name: 'one', account, params: { pointid: one } },
+    { name: 'thirty', account, params: { pointid: thirty } },
+    { name: 'both', account, params: { pointid: thirty }, tap: ['各表公摊信息(已付款)'] },
+    { name: 'nothing', params: { pointid: 1 } },
+  ],
+  apppaydetail: [
+    { name: 'owed', params: { pointid: 1046 } },
+    { name: 'nothing', params: { pointid: 1057 } },
+    { name: 'clear', params: { pointid: 1046 }, tap: ['清理公摊'], role: 21 },
+  ],
+}
