@@ -22,6 +22,9 @@ export const useClosedByBack = (shown: () => boolean, close: Layer['close'], dra
     { immediate: true },
   )
 
+/** "Back" waits for the answer to a payment: whoever left without it might pay again. */
+export const useBackWaiting = (awaited: () => boolean) => useClosedByBack(awaited, () => undefined)
+
 /** Some open by themselves, beneath one that is open already: not the latest is on top, but the last on the page. */
 function liesOver(layer: Layer, other: Layer) {
   const [element, otherElement] = [layer.drawn?.(), other.drawn?.()]

@@ -1,7 +1,7 @@
 // Pays by card, whichever page does it: one payment at a time, and the same rule for what becomes of it.
 import { defineStore } from 'pinia'
 import { computed, ref } from 'vue'
-import { useClosedByBack } from '@/app/common/composables/closedByBack'
+import { useBackWaiting } from '@/app/common/composables/closedByBack'
 import { useTimedLock } from '@/app/common/composables/timedLock'
 import { useWhileHere } from '@/app/common/composables/whileHere'
 import { toast } from '@/app/common/toast'
@@ -35,11 +35,7 @@ export function useCardPayment({ refused, open = ['交易处理中,前往查看�
   let after: (() => unknown) | undefined
   // Without a network there would be no way on.
   for (const screen of ['payment', 'iossearch', 'watersearch'] as const) prepare(screen)
-  // "Back" waits for the answer too: whoever left without it might pay again.
-  useClosedByBack(
-    () => underWay.value,
-    () => {},
-  )
+  useBackWaiting(() => underWay.value)
 
   /**
    * Sends a payment, unless one is out or has just been sent (undefined), and says what became of it. `paid` leads on from one

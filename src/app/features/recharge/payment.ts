@@ -1,7 +1,7 @@
 // How a recharge is paid, by Alipay or without a payment, and what became of it. One order at a time.
 import { useEventListener } from '@vueuse/core'
 import { computed, onScopeDispose, ref, shallowRef } from 'vue'
-import { useClosedByBack } from '@/app/common/composables/closedByBack'
+import { useBackWaiting } from '@/app/common/composables/closedByBack'
 import { useTimedLock } from '@/app/common/composables/timedLock'
 import { useWhileHere } from '@/app/common/composables/whileHere'
 import { toast } from '@/app/common/toast'
@@ -34,11 +34,7 @@ export function usePayment(kind: RechargeKind, refused: () => void) {
     unanswered.value--
     return answer
   }
-  // "Back" waits for the answer too: whoever left without it might pay again.
-  useClosedByBack(
-    () => unanswered.value > 0,
-    () => {},
-  )
+  useBackWaiting(() => unanswered.value > 0)
 
   const pause = useTimedLock(kind.pause)
 
