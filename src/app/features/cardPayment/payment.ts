@@ -1,6 +1,7 @@
 // Pays by card, whichever page does it: one payment at a time, and the same rule for what becomes of it.
 import { defineStore } from 'pinia'
 import { computed, ref } from 'vue'
+import { forgetPages } from '@/app/common/composables/asLeft'
 import { useBackWaiting } from '@/app/common/composables/closedByBack'
 import { useTimedLock } from '@/app/common/composables/timedLock'
 import { useWhileHere } from '@/app/common/composables/whileHere'
@@ -47,6 +48,8 @@ export function useCardPayment({ refused, open = ['交易处理中,前往查看�
     bank.paying = underWay.value = true
     const reply = await whileHere(send().finally(() => (bank.paying = false)))
     const outcome = outcomeOf(reply)
+    // Who goes back must not find the amount there still, over a button that pays it.
+    if (outcome !== 'refused') forgetPages()
     if (outcome === 'refused' && refused) toast(lang(refused))
     if (outcome === 'open') toast(lang(open[0]), open[1])
     else if (outcome !== 'paid' && (reply!.errordetail || !refused)) toast(reply!.errordetail || lang('充值失败!'))

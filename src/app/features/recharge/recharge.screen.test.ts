@@ -271,6 +271,23 @@ test('who looks at the shared costs finds the amount again', async () => {
   await app.sees(/^实际付款： ?128.5元$/)
 })
 
+test('who has paid by card finds nothing left to pay', async () => {
+  const app = await openScreen('waterpay', { pointid: 1070 }, { role: 22 })
+  await app.tap('50元')
+  await app.tap('立即缴费')
+  await app.tap('立即缴费')
+  await app.tap(/^工商银行/)
+  await app.tap('获取验证码')
+  await vi.waitFor(() => expect(app.messages).toHaveLength(1))
+  await app.type('请输入验证码', app.messages[0]!.match(/\d{6}/)![0])
+  await app.tap('提交')
+  for (const path of ['/watersearch', '/paymentcardlist']) {
+    await app.isAt(path)
+    app.raise('androidback')
+  }
+  await app.sees(/^实际付款： ?0元$/)
+})
+
 test('a payment that the phone did not keep is not handed over: the card pages would pay the one before', async () => {
   const app = await openScreen('openpay', ofTenant, { role: 22 })
   const storage = window.phoneShell!.storage!
