@@ -35,13 +35,14 @@ async function ask() {
   const reply = await useStore().AC_HzBindInfo({})
   const binding = bindingOf(reply)
   if (!binding && code(reply?.success) !== 1) toastRefusal(reply)
-  return binding
+  return { ...binding, account: reply?.value ?? {} }
 }
 
 /** Undefined where the bank has no answer; a refusal has been told to the user. */
-export const bankState = async () => (await ask())?.state
+export const bankState = async () => (await ask()).state
 
 export async function openBankPage() {
-  const page = (await ask())?.page
-  if (page) await go(page)
+  const { page, account } = await ask()
+  // Each page takes what it needs; a card has its number under another name, and receives the money if it is bound.
+  if (page) await go(page, { ...account, key: account.acccardno, recstatus: code(account.status) === 1 ? 2 : account.recstatus })
 }

@@ -49,5 +49,5 @@ export function useCardLookup(number: () => string, { from = 1, stored = false }
   /** The bank's name, or what is missing to know it; for `lang`. */
   const bankText = computed(() => bank.value?.bankname || (typed.value ? '请输入正确的银行卡号' : '请输入银行卡号'))
 
-  return { bank, typed, bankText }
+  return { bank, bankText }
 }

@@ -1,8 +1,15 @@
 // Cards, and where the user's money arrives.
 // prettier-ignore
 export const lang = {
+  // Titles
+  '我的钱包': 'My wallet',
+  '企业银行卡添加': 'Company account',
+  '银行卡管理': 'Company account',
+  '账户信息验证': 'Verify the account',
+  '等待验证': 'Waiting for the transfer',
+
   // The form of a card
-  '真实姓名不能为空!': 'Enter the holder’s name',
+  '真实姓名不能为空!': 'Enter the name of the holder',
   '身份证号不能为空!': 'Enter the ID number',
   '银行卡号不能为空!': 'Enter the card number',
   '银行卡号应为数字!': 'A card number has only digits',
@@ -55,12 +62,12 @@ export const lang = {
   '如需解绑,请联系管理员': 'To unbind it, please contact the administrator',
 
   // A company's account
-  '* 若当日24点前账号未验证成功，则收款无法到账，请尽快处理！': '* If the account isn’t verified by midnight, no money can be received. Please don’t wait!',
-  '温馨提示：资金清算由杭州银行官方提供。若当日24点前账号未验证成功，则收款无法到账，请尽快处理！': 'Note: settlement is provided by Bank of Hangzhou. If the account isn’t verified by midnight, no money can be received. Please don’t wait!',
+  '* 若当日24点前账号未验证成功，则收款无法到账，请尽快处理！': '* If the account is not verified by midnight, no money can be received. Please do it soon!',
+  '温馨提示：资金清算由杭州银行官方提供。若当日24点前账号未验证成功，则收款无法到账，请尽快处理！': 'Note: settlement is provided by Bank of Hangzhou. If the account is not verified by midnight, no money can be received. Please do it soon!',
   '请输入联行号': 'Enter the bank code',
   '单位法人或负责人姓名：': 'Legal representative: ',
-  '请输入单位法人或负责人姓名': 'Enter the representative’s name',
-  '单位法人或负责人身份证：': 'Representative’s ID: ',
+  '请输入单位法人或负责人姓名': 'Enter the name',
+  '单位法人或负责人身份证：': 'ID number: ',
   '请输入单位法人或负责人身份证': 'Enter the ID number',
   '企业类型': 'Kind of company',
   '企业类型：': 'Kind of company: ',
