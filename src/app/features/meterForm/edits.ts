@@ -1,9 +1,14 @@
-// The two forms that change an electricity meter.
+// The forms that change a meter.
+import type { RefusalTexts } from '@/app/errmsg'
 import { Edition, readEdition } from '@/app/features/edition/edition'
 import { splitAddress } from '@/app/features/places/address'
 import type { MeterRecord, MeterUpdateRequest } from '@/app/records/meter'
+import type { ScreenName } from '@/app/routes'
+import { readItem } from '@/app/storageHelper'
+import { useStore } from '@/app/store'
+import type { ServiceReply } from '@/app/store/call'
 import { code } from '@/app/util/code'
-import { askAreaCodes, askFixedModes, timeZones } from './choices'
+import { askAreaCodes, askFixedModes, askTariffs, askWaterTariffs, type Tariff, timeZones } from './choices'
 import {
   addressGiven,
   hasPrice,
@@ -11,16 +16,51 @@ import {
   type MeterFormKind,
   nameGiven,
   nameShort,
+  ofWater,
   placeGiven,
   tariffGiven,
   tenantGiven,
   withPlaceAndTenant,
 } from './form'
-import { phoneFault, phoneOf } from './tenantAccount'
+import { accountOf, phoneFault, phoneOf } from './tenantAccount'
+import { electricityMeter, type MeterSource, waterMeter } from './toChange'
 
-export interface MeterEdit extends MeterFormKind {
+/** How a kind of meter is loaded and saved, what is said when that fails, and its own page. */
+interface Edited extends MeterSource {
+  askTariffs: () => Promise<Tariff[] | undefined>
+  save: (meter: MeterUpdateRequest) => Promise<ServiceReply | undefined>
+  refused: RefusalTexts
+  saved: string
+  page: ScreenName
+}
+
+const electricity: Edited = {
+  ...electricityMeter,
+  askTariffs,
+  save: meter => useStore().AC_updateMeter(meter),
+  refused: { ...failing('修改电表失败 '), omit: ['ApportionOperateNotSupport'] },
+  saved: '修改电表成功',
+  page: 'detail',
+}
+
+const water: Edited = {
+  ...waterMeter,
+  askTariffs: askWaterTariffs,
+  save: meter => useStore().AC_updateWaterMeter(meter),
+  refused: failing('修改水表失败 '),
+  saved: '修改水表成功',
+  page: 'waterdetail',
+}
+
+function failing(prefix: string): RefusalTexts {
+  return { prefix, noReply: prefix }
+}
+
+export interface MeterEdit extends MeterFormKind, Edited {
   /** Before the meter is asked for. */
   opening?: (form: MeterFormState) => Promise<unknown>
+  /** Asks for what there is to choose from beside the tariffs. */
+  lists?: (form: MeterFormState) => Promise<unknown>
   /** Takes over a loaded meter. */
   takeOver: (form: MeterFormState, meter: MeterRecord) => void
   request: (form: MeterFormState) => Partial<MeterUpdateRequest>
@@ -29,6 +69,9 @@ export interface MeterEdit extends MeterFormKind {
 const named = { is: 'text', field: 'metername', label: '电表名称', hint: '请输入用户名' } as const
 const warning = { is: 'text', field: 'warnkwh', label: '告警电量', hint: '请输入告警电量', type: 'number' } as const
 const address = { is: 'text', field: 'installaddress', label: '安装地址', hint: '请输入安装地址' } as const
+const place = { is: 'place', hint: '请输入安装地址' } as const
+const tenant = { is: 'tenant', hint: '请输入绑定房客' } as const
+const timeZone = { is: 'choice', field: 'timezone', label: '所在时区', choices: timeZones } as const
 const tariff = { is: 'choice', field: 'priceid', label: '电价单价' } as const
 
 /** Fields that both forms send, changed or not. */
@@ -42,14 +85,24 @@ const common = ({ meterid, metername, installaddress, warnkwh, monthrent, longit
   dimension,
 })
 
+const areaCodes = async (form: MeterFormState) => void (form.areaCodes = (await askAreaCodes()) ?? [])
+
+function takeOver(form: MeterFormState, meter: MeterRecord) {
+  const addresscode = meter.addresscode ?? ''
+  form.record = { ...common(meter), remark: meter.remark, addresscode, timezone: meter.timezone ?? '8' }
+  form.place = { ...splitAddress(meter.installaddress), addresscode }
+  form.tenant = phoneOf(meter.useraccountid ?? meter.useraccid)
+}
+
 export const meterEdit: MeterEdit = {
+  ...electricity,
   rows: ({ edition, apportion, record, tariffs, fixedModes }) => [
     named,
     !apportion && warning,
     edition === Edition.Abroad && address,
-    edition === Edition.Domestic && { is: 'place', hint: '请输入安装地址' },
-    !apportion && { is: 'tenant', hint: '请输入绑定房客' },
-    edition === Edition.Abroad && { is: 'choice', field: 'timezone', label: '所在时区', choices: timeZones },
+    edition === Edition.Domestic && place,
+    !apportion && tenant,
+    edition === Edition.Abroad && timeZone,
     { ...tariff, choices: tariffs },
     edition === Edition.Abroad && 'fixmid' in record && { is: 'choice', field: 'fixmid', label: '消费模式', choices: fixedModes },
     { is: 'remark' },
@@ -61,16 +114,11 @@ export const meterEdit: MeterEdit = {
     tenantGiven,
     tariffGiven,
   ],
-  async opening(form) {
-    void askAreaCodes().then(codes => (form.areaCodes = codes ?? []))
-    form.edition = await readEdition()
-  },
+  opening: async form => void (form.edition = await readEdition()),
+  lists: areaCodes,
   takeOver(form, meter) {
-    const addresscode = meter.addresscode ?? ''
-    form.record = { ...common(meter), remark: meter.remark, addresscode, timezone: meter.timezone ?? '8' }
+    takeOver(form, meter)
     if (hasPrice(meter)) form.record.priceid = meter.priceid
-    form.place = { ...splitAddress(meter.installaddress), addresscode }
-    form.tenant = phoneOf(meter.useraccountid ?? meter.useraccid)
     if (meter.fixmid === null || meter.fixmid === undefined) return
     form.record.fixmid = meter.fixmid
     void askFixedModes().then(modes => (form.fixedModes = modes ?? []))
@@ -80,6 +128,7 @@ export const meterEdit: MeterEdit = {
 
 /** The older form: one layout for both editions, with free texts for the address and the tenant's phone. */
 export const plainMeterEdit: MeterEdit = {
+  ...electricity,
   rows: ({ apportion, meter, tariffs }) => [
     named,
     // The price stands for the tariff until another is chosen.
@@ -107,4 +156,49 @@ export const plainMeterEdit: MeterEdit = {
   },
   request: ({ record }) => record,
   unguarded: true,
+}
+
+/** Nobody has changed where the meter stands. */
+function staysThere({ place, meter }: MeterFormState) {
+  const { region, detail } = splitAddress(meter?.installaddress)
+  return place.region === region && place.detail === detail
+}
+
+export const waterMeterEdit: MeterEdit = {
+  ...water,
+  rows: ({ edition, tariffs }) => [
+    { ...named, label: '水表名称', hint: '请输入水表名称' },
+    { ...tariff, label: '水价单价', choices: tariffs },
+    timeZone,
+    { ...warning, label: '告警水量', hint: '请输告警水量' },
+    edition === Edition.Abroad ? address : place,
+    tenant,
+    { is: 'remark' },
+  ],
+  checks: [
+    ({ record, tariffs }) => !tariffs.some(({ value }) => String(value) === String(record.priceid)) && '请选择水价! ',
+    // An address without a region may stay. A city alone would take the place of the whole address.
+    ({ edition, place }) => edition === Edition.Domestic && !!place.city && !place.region && '请选择所在地区！',
+    // Several rooms may share a meter: then it needs no tenant.
+    form => !(form.apportion && !form.tenant.phone) && ofWater.tenantGiven(form),
+  ],
+  /** Here the language decides how the address is entered, whatever the edition. */
+  async opening(form) {
+    form.edition = code(await readItem('languagetype')) === 2 ? Edition.Abroad : Edition.Domestic
+  },
+  lists: areaCodes,
+  takeOver(form, meter) {
+    takeOver(form, meter)
+    form.record.priceid = meter.priceid
+  },
+  request(form) {
+    const { installaddress, addresscode } = form.record
+    const username = form.tenant.phone && accountOf(form.tenant)
+    return {
+      ...withPlaceAndTenant(form),
+      ...(staysThere(form) && { installaddress, addresscode }),
+      username,
+      usernickname: username,
+    }
+  },
 }

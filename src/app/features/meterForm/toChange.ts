@@ -1,18 +1,36 @@
 import { useRecord } from '@/app/common/composables/record'
-import { toastRefusal } from '@/app/errmsg'
+import { moreErrors, type RefusalTexts, toastRefusal } from '@/app/errmsg'
 import { askAs } from '@/app/features/roles/roles'
 import type { Id } from '@/app/records/common'
 import type { MeterRecord } from '@/app/records/meter'
 import { useStore } from '@/app/store'
+import type { ValueReply } from '@/app/store/call'
 import { code } from '@/app/util/code'
 
+/** Where a kind of meter comes from, and what is said when it doesn't come. */
+export interface MeterSource {
+  ask: (query: { pointid: Id; systemid: number }) => Promise<ValueReply<MeterRecord> | undefined>
+  unreadable: RefusalTexts
+}
+
+const unreadable = (prefix: string): RefusalTexts => ({ prefix, noReply: prefix, unknown: errmsg => errmsg })
+
+export const electricityMeter: MeterSource = {
+  ask: query => useStore().AC_MeterDetail(query),
+  unreadable: unreadable('获取电表信息失败！'),
+}
+
+export const waterMeter: MeterSource = {
+  ask: query => useStore().AC_WaterMeterDetail(query),
+  unreadable: { ...unreadable('获取水表信息失败！'), extra: { MeterIllegal: moreErrors.water.MeterIllegal } },
+}
+
 /** The meter that a page changes: `fill` takes over what there is to change. */
-export const useMeterToChange = (pointid: Id, fill: (meter: MeterRecord) => void) =>
+export const useMeterToChange = (pointid: Id, fill: (meter: MeterRecord) => void, { ask, unreadable } = electricityMeter) =>
   useRecord<MeterRecord>({
-    load: () => askAs(systemid => useStore().AC_MeterDetail({ pointid, systemid })),
+    load: () => askAs(systemid => ask({ pointid, systemid })),
     answered(reply) {
       if (code(reply?.success) === 1 && reply?.value) return fill(reply.value)
-      const prefix = '获取电表信息失败！'
-      toastRefusal(reply ?? undefined, { prefix, noReply: prefix, unknown: errmsg => errmsg })
+      toastRefusal(reply ?? undefined, unreadable)
     },
   })

@@ -12,7 +12,9 @@ export interface AddressRows {
 
 export function splitAddress(stored: string | number | null | undefined): AddressRows {
   const address = String(stored ?? '')
-  if (!address.includes('/') || address.startsWith('/')) return { city: '', region: '', detail: address, broken: false }
+  // A detail without a region is stored behind a "/".
+  if (!address.includes('/') || address.startsWith('/'))
+    return { city: '', region: '', detail: address.replace(/^\/+/, ''), broken: false }
   const [province, city, district, ...detail] = address.split('/')
   if (!district) return { city: '', region: '', detail: '', broken: true }
   const region = `${province}/${city}/${district}`

@@ -1,0 +1,109 @@
+import { expect, test } from 'vitest'
+import type { World } from '../../../../../../standin/service/world'
+import { openScreen } from '../../../../../../tests/openScreen'
+
+const [ordinary, shared] = [1070, 1077]
+type Meter = World['meters'][number]
+
+async function edit(changes: Partial<Meter> = {}, options = {}, pointid = ordinary) {
+  const meterIn = (world: World) => world.meters.find(meter => meter.pointid === pointid)!
+  const params = { pointid, type: pointid === shared ? 9 : 1 }
+  const app = await openScreen('watermodify', params, { world: world => Object.assign(meterIn(world), changes), ...options })
+  return { ...app, meter: meterIn(app.world), saved: () => app.sent('ManageService/updateWaterMeter') }
+}
+
+test('a landlord changes a water meter and finds the change on its page', async () => {
+  const app = await edit({ useraccountid: '852_91234567', timezone: null })
+  await app.sees('房客账号:852_91234567')
+  await app.sees('+8')
+  await app.type('水表名称:', 'A栋201冷水')
+  await app.tap(/^居民水价/)
+  await app.tap(/^商铺水价/)
+  await app.tap(/^所在时区/)
+  await app.tap('+3')
+  await app.type('告警水量:', '5')
+  await app.tap('确 定')
+  await app.says('修改水表成功')
+  await app.isAt(`/waterdetail${ordinary}`)
+  await app.sees('A栋201冷水')
+  const account = { username: '852_91234567', usernickname: '852_91234567' }
+  expect(app.saved()).toMatchObject([{ ...account, timezone: '3', warnkwh: '5', monthrent: 0, addresscode: '440307' }])
+  expect(app.meter.priceid).toBe(app.world.tariffs.find(({ pricename }) => pricename === '商铺水价')!.priceid)
+})
+
+test.each([
+  ['广东省/深圳市/南山区/3栋/2单元', '440305', undefined, '广东省/深圳市/南山区/3栋/2单元'],
+  ['阳光小区3栋', null, undefined, '阳光小区3栋'],
+  ['广东省/深圳市', null, undefined, '广东省/深圳市'],
+  ['//阳光小区3栋', null, '阳光小区4栋', '/阳光小区4栋'],
+  ['广东省/深圳市/南山区/3栋', '440305', '4栋', '广东省/深圳市/南山区/4栋'],
+])('the address %s, changed to %s %s', async (installaddress, addresscode, detail, saved) => {
+  const app = await edit({ installaddress, addresscode })
+  await app.sees(/^居民水价/)
+  if (detail) await app.type('详细地址:', detail)
+  await app.tap('确 定')
+  await app.isAt(`/waterdetail${ordinary}`)
+  expect(app.saved()).toMatchObject([{ installaddress: saved, addresscode: addresscode ?? '' }])
+})
+
+test('a city alone does not take the place of an address', async () => {
+  const app = await edit()
+  await app.sees(/^居民水价/)
+  await app.tap(/^所在城市/)
+  await app.type('查询', 'bjs')
+  await app.tap('北京市')
+  await app.sees('北京市/市辖区')
+  await app.tap('确 定')
+  await app.says('请选择所在地区！')
+  expect(app.saved()).toEqual([])
+})
+
+test('in English the address is one text, whatever the edition', async () => {
+  const app = await edit({}, { locale: 'en-US', stored: { abroadVersion: '1' } })
+  await app.type('Installation address:', '1 Nathan Road')
+  await app.sees(/^居民水价/)
+  await app.tap('OK')
+  await app.isAt(`/waterdetail${ordinary}`)
+  expect(app.meter.installaddress).toBe('1 Nathan Road')
+})
+
+test('a meter that rooms share needs no tenant; others need one, and a price of the list', async () => {
+  let app = await edit({ useraccountid: null }, {}, shared)
+  await app.sees(/^商铺水价/)
+  await app.tap('确 定')
+  await app.isAt(`/waterdetail${shared}`)
+  expect(app.saved()).toMatchObject([{ username: '', usernickname: '' }])
+
+  app = await edit({ useraccountid: '12000000011', priceid: 1 })
+  app.plan('WaterPriceEasyList', null)
+  await app.sees('房客账号:12000000011')
+  await app.tap('确 定')
+  await app.says('请选择水价! ')
+  // The list is asked for again by whoever wants to choose from it.
+  app.unplan('WaterPriceEasyList')
+  await app.tap(/^水价单价/)
+  await app.tap(/^居民水价/)
+  await app.tap('确 定')
+  await app.says('用户(手机号)格式不正确')
+  expect(app.saved()).toEqual([])
+})
+
+test.each([
+  [{ success: 0, errmsg: 'MeterIllegal' }, '获取水表信息失败！水表表号错误 '],
+  [{ success: 0, errmsg: 'Odd' }, 'Odd'],
+  [null, '获取水表信息失败！'],
+])('a meter answered by %o cannot be changed before it is there', async (reply, text) => {
+  const app = await openScreen('waterdetail', { pointid: ordinary, type: 1 })
+  await app.sees('6.35')
+  app.plan('WaterMeterDetail', reply)
+  await app.tap('修改')
+  await app.says(text)
+  await app.sees('数据加载失败')
+  await app.misses('确 定')
+  app.unplan('WaterMeterDetail')
+  app.plan('updateWaterMeter', { success: 0, errmsg: 'NoPrice' })
+  await app.tap('重新加载')
+  await app.sees(/^居民水价/)
+  await app.tap('确 定')
+  await app.says('修改水表失败 无对应的电价 ')
+})
