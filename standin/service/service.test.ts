@@ -309,3 +309,13 @@ test.each([
   expect(meter.fixexpiretime).toBe(expiry)
   expect(service.world.orders[orders]?.info.money).toBe(money)
 })
+
+test('tenants recharge no less than their landlord wants; he may himself', () => {
+  const landlord = as('landlord')
+  const { pointid } = named('A栋201')
+  expect(landlord('NewManageService/SetMinPay', { minpayvalue: '50' })).toMatchObject({ success: 1, returncode: 1 })
+  const recharge = (money: number) => as('tenant')('TenantService/Recharge', { pointid, money })
+  expect(recharge(49.99).errmsg).toBe('OutOfRangeByLand')
+  expect(recharge(50).success).toBe(1)
+  expect(landlord('TaskDataService/Recharge', { pointid, money: 20 }).success).toBe(1)
+})
