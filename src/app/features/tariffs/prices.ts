@@ -16,19 +16,26 @@ export interface PriceRules {
   wantsBoth: boolean
 }
 
-/** What keeps a tariff from being sent; empty where nothing does. A limit that is missing, or 0, is none. */
-export function faultOf(tariff: TariffDraft, { minPrice, maxPrice }: PriceLimitRecord, { noun, unit, wantsBoth }: PriceRules) {
-  const { pricename, pricevalue } = tariff
-  const price = Number(pricevalue)
+/** Between which prices the service takes a tariff; empty where it hasn't told. A limit of 0 is none. */
+export function rangeOf({ minPrice, maxPrice }: PriceLimitRecord, { noun, unit }: PriceRules) {
+  if (!minPrice && !maxPrice) return ''
   // A unit in Latin letters stands apart from the number.
-  const range = () => `${lang(`${noun}设置范围`)}${minPrice || 0}-${maxPrice || '∞'}${lang(unit).replace(/^(?=[a-z])/, ' ')}`
+  const per = lang(unit).replace(/^(?=[a-z])/, ' ')
+  return `${lang(`${noun}设置范围`)}${minPrice || 0}-${maxPrice || '∞'}${per}`
+}
+
+/** What keeps a tariff from being sent; empty where nothing does. */
+export function faultOf({ pricename, pricevalue }: TariffDraft, limits: PriceLimitRecord, rules: PriceRules) {
+  const { noun, wantsBoth } = rules
+  const { minPrice, maxPrice } = limits
+  const price = Number(pricevalue)
 
   if (wantsBoth && !pricename) return lang(`${noun}名称不能为空!`)
   if (pricename && pricename.length > 20) return lang(`${noun}名称应不超过20个字符`)
   if (wantsBoth && !pricevalue) return lang(`${noun}金额不能为空!`)
-  if (minPrice && price < numberOf(minPrice)) return range()
+  if (minPrice && price < numberOf(minPrice)) return rangeOf(limits, rules)
   if (!minPrice && price <= 0) return lang(`${noun}必须大于0`)
-  if (maxPrice && price > numberOf(maxPrice)) return range()
+  if (maxPrice && price > numberOf(maxPrice)) return rangeOf(limits, rules)
   if (!/^(0|[1-9]\d*)(\.\d\d?)?$/.test(String(pricevalue))) return lang(`${noun}金额输入应为数字且小数点后不超过2位！`)
   return ''
 }

@@ -62,6 +62,7 @@ test('limits that come after the form was opened still hold', async () => {
   await app.tap('添加水价')
   await app.type('水价名称:', '温泉')
   answer()
+  await app.sees('水价设置范围0.5-20元/m³')
   await app.type('水价金额:', '21')
   await app.tap('确 定')
   await app.says('水价设置范围0.5-20元/m³')
@@ -101,4 +102,28 @@ test('nobody who has left the form is called back to the list', async () => {
   await app.says('添加电价成功')
   await app.pass(500)
   await app.isAt('/noticelist')
+})
+
+test('a long list grows, and is found as it was left', async () => {
+  const more = Array.from({ length: 25 }, (_, at) => ({ priceid: at, pricename: `第${at + 1}档`, pricevalue: 1 }))
+  const own = { landlord: 'landlord', devicetype: 0 as const }
+  const app = await openScreen(
+    'electricvalue',
+    {},
+    { world: world => void (world.tariffs = more.map(tariff => ({ ...tariff, ...own }))) },
+  )
+  await app.sees('第10档')
+  await app.more()
+  await app.pass(800)
+  await app.sees('第21档')
+  expect(app.toasts).toEqual([])
+  await app.tap('[修改]')
+  await app.isAt('/modifyprice')
+  app.raise('androidback')
+  await app.isAt('/electricvalue')
+  await app.sees('第21档')
+  await app.more()
+  await app.pass(800)
+  await app.says('到底啦。。。')
+  await app.sees('第25档')
 })

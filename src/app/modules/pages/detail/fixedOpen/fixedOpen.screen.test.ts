@@ -4,10 +4,11 @@ import { openScreen } from '../../../../../../tests/openScreen'
 beforeEach(() => void vi.setSystemTime(new Date(2026, 4, 20, 15)))
 
 /** Paid for by the month, until the end of this one. */
-const pointid = 1067
+const pointid = '1067'
 
 async function open(options = {}) {
-  const app = await openScreen('fixedOpen', { pointid }, options)
+  const app = await openScreen('detail', { pointid }, options)
+  await app.tap('固定消费')
   await app.sees('2026-06-01 00:00:00')
   return { ...app, orders: () => app.sent('FixModeRecharge') }
 }
