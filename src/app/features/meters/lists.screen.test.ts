@@ -86,3 +86,8 @@ test('a search applies until it is cleared', async () => {
   await expect.poll(() => app.sent('ManageService/MeterList').at(-1)).toMatchObject({ searchValue: '' })
   expect([app.stored.has('searchValue'), app.stored.has('pickDataIndex')]).toEqual([false, false])
 })
+
+test('a dealer has no meters, which is no failure', async () => {
+  const app = await openScreen('home', {}, { role: 20, stored: { homeindex: '1' } })
+  await app.sees('未搜索到符合查询条件的电表信息，请确认查询条件！')
+})

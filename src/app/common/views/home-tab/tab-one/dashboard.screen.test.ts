@@ -25,6 +25,18 @@ test('figures have two decimals, nothing at all is "--", and all of it runs unti
   await app.sees('本月消耗电量 12.50 kWh')
 })
 
+test('a banner of another shape leaves the figures free', async () => {
+  const app = await open()
+  await app.sees('本月收款金额')
+  const tall = `data:image/svg+xml,<svg xmlns='http://www.w3.org/2000/svg' width='750' height='1500'/>`
+  for (const banner of document.querySelectorAll<HTMLImageElement>('.banner img')) {
+    banner.src = tall
+    await banner.decode()
+  }
+  await app.tap(/^本月收款金额/)
+  await app.isAt('/receivables')
+})
+
 test('a landlord without a phone number has to give one', async () => {
   const app = await open({ account: 'newlord' })
   await app.tap('前往补全信息')
