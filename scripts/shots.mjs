@@ -98,7 +98,12 @@ async function take({ page, idle }, { screen, name, account = usual, params = {}
       { account, role, screen, params, stored },
     )
     await idle()
-    const shown = key => page.evaluate(async key => (await import('/src/app/i18n/global.ts')).lang(key), key)
+    const shown = written =>
+      page.evaluate(async written => {
+        const { lang } = await import('/src/app/i18n/global.ts')
+        // Labels are translated without their colon.
+        return written.endsWith(':') ? `${lang(written.slice(0, -1))}:` : lang(written)
+      }, written)
     for (const [field, text] of Object.entries(type)) {
       const name = await shown(field)
       await page

@@ -116,7 +116,26 @@ test.each<[ScreenName, string, string]>([
   await app.pass(600)
   await app.isAt(path)
   await app.sees('添加电表')
-  expect(document.querySelector('input')!.value).toBe(meterno)
+  const number = document.querySelector('input')!
+  expect(number.value).toBe(meterno)
+  // Whoever was typing goes on typing.
+  if (meterno.length < 11) expect(document.activeElement).toBe(number)
+})
+
+test('tariffs that did not come are asked for again by the tap that needs them', async () => {
+  const app = await openScreen('add-device')
+  app.plan('ManageService/PriceEasyList', null)
+  await app.tap('手动输入注册')
+  await app.type('电表名称:', '一号房')
+  await app.tap(/^电价单价/)
+  await app.says('数据加载失败')
+  app.raise('androidback')
+  await app.misses('无')
+  app.unplan('ManageService/PriceEasyList')
+  await app.tap(/^电价单价/)
+  await app.tap(/^商铺电价/)
+  await app.sees(/^电价单价: 商铺电价/)
+  expect(document.querySelectorAll('input')[1]!.value).toBe('一号房')
 })
 
 test('the scanned number of an apportion meter opens its form, and "back" leads out of it', async () => {

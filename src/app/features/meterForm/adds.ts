@@ -95,7 +95,7 @@ const address = { is: 'text', field: 'installaddress', label: '安装地址', hi
 const tenant = { is: 'tenant', hint: '请输入房客(手机号)' } as const
 export const tariff = { is: 'choice', field: 'priceid', label: '电价单价' } as const
 export const timeZone = { is: 'choice', field: 'timezone', label: '所在时区', choices: timeZones } as const
-const remark = { is: 'remark' } as const
+export const remark = { is: 'remark', hint: 'NB表请在此输入IMEI号（86开头15位数字）用于电信设备自动注册' } as const
 
 /** How a cost is shared. */
 const method = (): Row => ({
@@ -249,7 +249,7 @@ export const waterMeterAdd: MeterAdd = {
     edition === Edition.Domestic && { is: 'place', hint: '请输安装地址' },
     waterWarning,
     tenant,
-    remark,
+    { is: 'remark' },
   ],
   checks: [ofWater.numberGiven, ofWater.nameGiven, ofWater.nameShort, ofWater.tariffGiven, ofWater.tenantGiven],
   opening(form) {

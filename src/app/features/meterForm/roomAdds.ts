@@ -14,6 +14,7 @@ import {
   name,
   readPlace,
   refusedWater,
+  remark,
   tariff,
   timeZone,
   warning,
@@ -87,7 +88,7 @@ export const meterIntoRoom: MeterAdd = {
     warning,
     record.metering === '485' && { is: 'choice', field: 'rtuid', label: '集中器', choices: concentrators },
     metering('prepaid', 'postpaid', '485'),
-    { is: 'remark' },
+    remark,
   ],
   checks: [
     numberGiven,
