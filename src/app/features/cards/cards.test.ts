@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { cardRowOf, payCardInfo } from './cards'
+import { toasts } from '@/app/common/toast'
+import { cardRowOf, payCardInfo, tellRefusal } from './cards'
 
 const bankinfo = JSON.stringify({ cardType: 'DC', bank: 'ICBC', bankname: '工商银行' })
 const icbc = { name: '工商银行', kind: '储蓄卡', logo: expect.stringContaining('/bank_logo/ICBC.png') }
@@ -46,4 +47,16 @@ test('a paying card without a bank goes from page to page like any other', () =>
     bankinfo: '',
     cardstatus: 0,
   })
+})
+
+test.each([
+  [{ success: 1, errordetail: 'OK' }, []],
+  [{ success: 0, errmsg: 'Error', errordetail: '余额不足 (51)' }, ['解绑失败:余额不足 (51)']],
+  [{ success: 0, errmsg: 'Error' }, ['解绑失败:']],
+  [{ success: 0, errordetail: '' }, ['解绑失败:']],
+  [undefined, ['解绑异常!']],
+])('%j: %j', (reply, said) => {
+  toasts.length = 0
+  tellRefusal(reply, { prefix: '解绑失败:', noReply: '解绑异常!' })
+  expect(toasts.map(({ text }) => text)).toEqual(said)
 })

@@ -13,7 +13,8 @@ export const isCorporate = ({ type }: BankCardRecord) => code(type) === 2
 /** Tells of a refusal: a bank says in words why. Of no answer, where `noReply` has a text for it. */
 export function tellRefusal(reply: ServiceReply | null | undefined, texts?: RefusalTexts) {
   if (code(reply?.success) === 1) return
-  toastRefusal(reply ?? undefined, { detail: 'instead', unknown: '请求失败!', noCode: '请求失败!', ...texts })
+  const alone = texts?.prefix ?? '请求失败!'
+  toastRefusal(reply ?? undefined, { detail: 'instead', unknown: alone, noCode: alone, ...texts })
 }
 
 /** Empty for a bank that the app doesn't know. */

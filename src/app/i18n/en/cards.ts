@@ -9,6 +9,7 @@ export const lang = {
   '等待验证': 'Waiting for the transfer',
 
   // The form of a card
+  's后重新发送': ' s',
   '真实姓名不能为空!': 'Enter the name of the holder',
   '身份证号不能为空!': 'Enter the ID number',
   '银行卡号不能为空!': 'Enter the card number',
