@@ -59,7 +59,6 @@ export interface RechargeKind {
   refusal: RefusalTexts
   virtual: {
     asksFirst: boolean
-    tellsReason: boolean
     /** Said when the role can't be read. */
     unread: string
   }
@@ -117,7 +116,7 @@ export const electricity: RechargeKind = {
     ...refusal,
     unknown: errmsg => (errmsg === 'FrequentOperation' ? lang(frequentOperation.FrequentOperation) : lang(failed) + errmsg),
   },
-  virtual: { asksFirst: true, tellsReason: true, unread: '无法读取到电表当前状态  请稍后再试' },
+  virtual: { asksFirst: true, unread: '无法读取到电表当前状态  请稍后再试' },
 }
 
 export const water: RechargeKind = {
@@ -139,7 +138,7 @@ export const water: RechargeKind = {
   openAlipay: openAndReturn,
   choice: { hzmetertype: 2, forget: [], namesMeter: false },
   refusal,
-  virtual: { asksFirst: false, tellsReason: false, unread: '无法读取到水表当前状态  请稍后再试' },
+  virtual: { asksFirst: false, unread: '无法读取到水表当前状态  请稍后再试' },
   result: { price: ['水价：', '元/吨'], energy: ['缴纳水量（吨）：', ''] },
 }
 
@@ -165,5 +164,5 @@ export const electricityAndRent: RechargeKind = {
   pause: 0,
   openAlipay: open,
   refusal,
-  virtual: { asksFirst: false, tellsReason: false, unread: '无法读取到电表当前状态  请稍后再试' },
+  virtual: { asksFirst: false, unread: '无法读取到电表当前状态  请稍后再试' },
 }

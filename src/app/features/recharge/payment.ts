@@ -87,7 +87,7 @@ export function usePayment(kind: RechargeKind, refused: () => void) {
     if (success === 1001) await showResult(reply!.outtradeno ?? '')
     else if (!reply || success === 1) result.value = openResult()
     else {
-      toast(lang(failed) + ((kind.virtual.tellsReason && (reply.errmsg || reply.errordetail)) || ''))
+      toastRefusal(reply, kind.refusal)
       refused()
     }
   }
