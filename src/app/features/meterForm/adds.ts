@@ -1,12 +1,14 @@
 // The forms that add a meter to the account.
 import { moreErrors, type RefusalTexts } from '@/app/errmsg'
 import { Edition, readEdition } from '@/app/features/edition/edition'
+import { askAreaCodes } from '@/app/features/phones/areaCodes'
+import { phoneFault } from '@/app/features/phones/phoneNumber'
 import { methodChoices } from '@/app/features/sharedCosts/sharedCost'
 import type { AddMeterRequest } from '@/app/records/meter'
 import type { ScreenName } from '@/app/routes'
 import { useStore } from '@/app/store'
 import type { ServiceReply } from '@/app/store/call'
-import { askAreaCodes, askMembers, askTariffs, askWaterTariffs, ownTimeZone, type Tariff, timeZones } from './choices'
+import { askMembers, askTariffs, askWaterTariffs, ownTimeZone, type Tariff, timeZones } from './choices'
 import {
   addressGiven,
   beginsLater,
@@ -26,7 +28,6 @@ import {
   withPlaceAndTenant,
 } from './form'
 import { isApportionNumber } from './meterNumber'
-import { phoneFault } from './tenantAccount'
 
 /** Where tariffs come from, and where they are made. */
 export interface Supply {

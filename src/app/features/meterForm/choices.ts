@@ -33,13 +33,6 @@ export async function askFixedModes(): Promise<Choice[] | undefined> {
   return rows?.map(({ fixmid, infoshow }) => ({ title: infoshow, value: fixmid }))
 }
 
-export async function askAreaCodes(): Promise<Choice[] | undefined> {
-  const reply = await useStore().AC_internationalAreaCodeList(whole)
-  const rows = rowsOf(reply)
-  if (!rows) toastRefusal(reply, { extra: moreErrors.passwordError })
-  return rows?.map(({ phoneCode }) => ({ title: `+${phoneCode}`, value: String(phoneCode) }))
-}
-
 /** Meters of the account that can share a cost. */
 export async function askMembers(pageSize: number): Promise<Choice[] | undefined> {
   const reply = await askCandidates(pageSize)

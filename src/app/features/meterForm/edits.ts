@@ -1,6 +1,8 @@
 // The forms that change a meter.
 import type { RefusalTexts } from '@/app/errmsg'
 import { Edition, readEdition } from '@/app/features/edition/edition'
+import { askAreaCodes } from '@/app/features/phones/areaCodes'
+import { phoneFault } from '@/app/features/phones/phoneNumber'
 import { splitAddress } from '@/app/features/places/address'
 import type { MeterRecord, MeterUpdateRequest } from '@/app/records/meter'
 import type { ScreenName } from '@/app/routes'
@@ -8,7 +10,7 @@ import { readItem } from '@/app/storageHelper'
 import { useStore } from '@/app/store'
 import type { ServiceReply } from '@/app/store/call'
 import { code } from '@/app/util/code'
-import { askAreaCodes, askFixedModes, askTariffs, askWaterTariffs, type Tariff, timeZones } from './choices'
+import { askFixedModes, askTariffs, askWaterTariffs, type Tariff, timeZones } from './choices'
 import {
   addressGiven,
   hasPrice,
@@ -22,7 +24,7 @@ import {
   tenantGiven,
   withPlaceAndTenant,
 } from './form'
-import { accountOf, phoneFault, phoneOf } from './tenantAccount'
+import { accountOf, phoneOf } from './tenantAccount'
 import { electricityMeter, type MeterSource, waterMeter } from './toChange'
 
 /** How a kind of meter is loaded and saved, what is said when that fails, and its own page. */

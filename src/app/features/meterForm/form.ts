@@ -1,5 +1,7 @@
 // Forms about a meter. Each screen names its rows and its checks, in its own order; what they are made of is shared.
 import { Edition } from '@/app/features/edition/edition'
+import type { AreaCode } from '@/app/features/phones/areaCodes'
+import { assignedMobile, phoneFault, type PhoneNumber } from '@/app/features/phones/phoneNumber'
 import { type AddressRows, joinAddress, splitAddress } from '@/app/features/places/address'
 import type { Code, Id } from '@/app/records/common'
 import type { AddMeterRequest, MeterRecord, MeterUpdateRequest } from '@/app/records/meter'
@@ -7,7 +9,7 @@ import type { NodeId } from '@/app/records/room'
 import type { ScreenName } from '@/app/routes'
 import { formatDate } from '@/app/util/dates'
 import type { Choice, Tariff } from './choices'
-import { accountOf, assignedMobile, phoneFault, phoneOf, type TenantPhone } from './tenantAccount'
+import { accountOf, phoneOf } from './tenantAccount'
 
 /** Where a meter stands in the domestic edition. */
 export interface Place extends AddressRows {
@@ -34,10 +36,10 @@ export interface MeterFormState {
   /** Decides how the address is entered. While it isn't known there is no row for it. */
   edition: number | null
   place: Place
-  tenant: TenantPhone
+  tenant: PhoneNumber
   tariffs: Tariff[]
   fixedModes: Choice[]
-  areaCodes: Choice[]
+  areaCodes: AreaCode[]
   /** Meters that can share the cost of an apportion meter. */
   members: Choice[]
   concentrators: Choice[]

@@ -1,26 +1,9 @@
 // A tenant's account is a phone number: for mainland China the number alone, for any other country area code, "_" and number.
+import { mainland, type PhoneNumber } from '@/app/features/phones/phoneNumber'
 
-export interface TenantPhone {
-  /** Without the "+". */
-  areaCode: string
-  phone: string
-}
-
-const mainland = '86'
-
-export function phoneOf(account: string | number | null | undefined): TenantPhone {
+export function phoneOf(account: string | number | null | undefined): PhoneNumber {
   const [areaCode = '', phone] = String(account ?? '').split('_')
   return phone === undefined ? { areaCode: mainland, phone: areaCode } : { areaCode, phone }
 }
 
-export const accountOf = ({ areaCode, phone }: TenantPhone) => (areaCode === mainland ? phone : `${areaCode}_${phone}`)
-
-/** The mobile numbers of mainland China: any that looks like one, or only those that begin as numbers are assigned. */
-const anyMobile = /^1\d{10}$/
-export const assignedMobile = /^1(3\d|4[579]|5[0-35-9]|66|7[0135-8]|8\d|9[89])\d{8}$/
-
-export function phoneFault({ areaCode, phone }: TenantPhone, mobile = anyMobile): string | undefined {
-  if (!phone) return '请输入用户(手机号)'
-  const rule = areaCode === mainland ? mobile : /^\d+$/
-  return rule.test(phone) ? undefined : '用户(手机号)格式不正确'
-}
+export const accountOf = ({ areaCode, phone }: PhoneNumber) => (areaCode === mainland ? phone : `${areaCode}_${phone}`)

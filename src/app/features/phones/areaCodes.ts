@@ -1,0 +1,16 @@
+import { moreErrors, toastRefusal } from '@/app/errmsg'
+import { useStore } from '@/app/store'
+import { code } from '@/app/util/code'
+
+export interface AreaCode {
+  title: string
+  /** Without the "+". */
+  value: string
+}
+
+/** All that there are; undefined when the service gave none, and why has been told. */
+export async function askAreaCodes(): Promise<AreaCode[] | undefined> {
+  const reply = await useStore().AC_internationalAreaCodeList({ pageNum: 1, pageSize: 99999 })
+  if (code(reply?.success) !== 1) return void toastRefusal(reply, { extra: moreErrors.passwordError })
+  return (reply!.listitem ?? []).map(({ phoneCode }) => ({ title: `+${phoneCode}`, value: String(phoneCode) }))
+}
