@@ -12,6 +12,7 @@ const paycardinfo = {
   realname: '李娜',
   identitynum: '440305199608230026',
 }
+const typed = { 真实姓名: '欧阳建国', 身份证号: '440307197503120013', 银行卡号: '6222020200001234567', 手机号: '13800000011' }
 const meter = { pointid: 1046, money: 100, hzmetertype: 1 }
 const card = { key: paycardinfo.cardnum, banknamevale: '工商银行', phoneno: '13800000011', customernm: '欧阳建国', bank: 'ICBC' }
 
@@ -20,6 +21,7 @@ export const shots: Shots = {
   PaymentCardAdd: [{}],
   BankCardRecharge: [
     { name: 'new', stored },
+    { name: 'typed', stored, type: typed, tap: ['获取验证码'] },
     { name: 'saved', stored, params: { rechargemode: 'bindcard', paycardinfo } },
   ],
   banktest: [{ params: meter }],
@@ -31,6 +33,11 @@ export const shots: Shots = {
       params: { ...meter, ...card, createaccount: 1, bank: 'BJBANK', banknamevale: '北京银行', key: '6221630000011201' },
     },
   ],
-  Unopened: [{ params: { ...meter, createaccount: 0 } }],
+  Unopened: [
+    { params: { ...meter, createaccount: 0 } },
+    { name: 'typed', params: { ...meter, createaccount: 0 }, type: { '银行卡：': '6222020200001234567' } },
+    { name: 'unfit', params: { ...meter, createaccount: 0 }, type: { '银行卡：': '6221630200001234567' } },
+  ],
+  payresult: [{ params: { ...meter, cardnum: paycardinfo.cardnum } }],
   banklist: [{ params: { listtype: 1 } }, { name: 'hint' }],
 }

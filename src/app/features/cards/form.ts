@@ -39,6 +39,11 @@ const checks = {
 
 export type CardCheck = keyof typeof checks
 
+/** What a code can be asked for with: a card that the lookup knows, and a phone. */
+export const knownCard: CardCheck[] = ['card', 'cardDigits', 'validated', 'phone', 'phonePattern']
+/** The same with its holder. */
+export const newCard: CardCheck[] = ['name', 'id', ...knownCard]
+
 /** What the first of these checks that fails has to say, for `lang`. */
 export function cardFault(form: CardForm & Known, inOrder: readonly CardCheck[]): string | undefined {
   const failed = inOrder.find(name => !checks[name][0](form))

@@ -1,8 +1,6 @@
 // Paying by bank card.
 export const lang = {
   // Choosing a card
-  付款卡列表: 'Payment cards',
-  付款卡添加: 'Add a payment card',
   '获取付款卡列表信息失败:': 'Your cards could not be loaded: ',
   获取付款卡列表信息异常: 'Your cards could not be loaded',
   未验证: 'Not verified',
@@ -11,7 +9,6 @@ export const lang = {
   实名认证: 'Verify',
 
   // The card
-  '温馨提示: 资金清算由杭州银行官方提供': 'Note: settlement is provided by Bank of Hangzhou',
   '此只为添加银行卡信息,不做任何验证': 'This only saves the card. Nothing is verified',
   真实姓名: 'Full name',
   请输入真实姓名: 'Enter the full name',
@@ -25,6 +22,7 @@ export const lang = {
   不支持该银行卡付款: 'This card cannot be used to pay',
 
   // The code and the payment
+  s后重新发送: 's left',
   '验证码:': 'Code:',
   '获取验证码失败!': 'No code was sent. ',
   '获取验证码异常!': 'No answer from the bank. Please try again for a code',
