@@ -102,7 +102,14 @@ async function codesToScan() {
   const { meters } = await seeded()
   const known = (kind: 0 | 1) => meters.find(({ devicetype }) => devicetype === kind)!.meterno
   const fresh = (number: string) => number.slice(0, 5) + String(Math.random()).slice(2, 8)
-  return { 'New electricity meter': fresh(known(0)), 'New water meter': fresh(known(1)), 'Meter in use': known(0) }
+  return {
+    'New electricity meter': fresh(known(0)),
+    'New apportion meter': fresh('46100'),
+    'New NB meter': fresh('44020'),
+    'New water meter': fresh(known(1)),
+    'Meter in use': known(0),
+    'Too short': '40020',
+  }
 }
 
 /** The newest one, unless the settings name another. */

@@ -170,10 +170,14 @@ test('abroad a meter can be paid by the period, from a day to come', async () =>
   await app.sees('Tenant account:852_91234567')
   await app.tap('Yes')
   await app.sees('2026-12-31')
+  await app.tap(/^First settlement/)
+  await app.tap('2027')
+  await app.tap('OK')
+  await app.sees('2027-01-01')
   app.plan('ManageService/addMeter', { success: 0, errmsg: 'NoAuth' })
   await app.tap('OK')
   await expect.poll(sent).toMatchObject({
-    firstdate: 'Dec 31, 2026 00:00:00 AM',
+    firstdate: 'Jan 01, 2027 00:00:00 AM',
     fixmid: app.world.fixModes[0]!.fixmid,
     installaddress: 'Queens Road 1',
     addresscode: '',

@@ -99,19 +99,14 @@ export const timeZone = { is: 'choice', field: 'timezone', label: '所在时区'
 export const remark = { is: 'remark', hint: 'NB表请在此输入IMEI号（86开头15位数字）用于电信设备自动注册' } as const
 
 /** How a cost is shared. */
-const method = (): Row => ({
-  is: 'choice',
-  field: 'aptype',
-  label: '公摊方式',
-  choices: methodChoices(),
-})
+const method = (): Row => ({ is: 'choice', field: 'aptype', label: '公摊方式', choices: methodChoices() })
 
 const placeOrAddress: Check = form => (form.edition === Edition.Abroad ? addressGiven(form) : placeGiven(form))
 
 const addMeter = (record: MeterFields) => useStore().AC_AddMeter(record as AddMeterRequest)
 
 /** As the service wants the first day of a period. */
-export function firstMoment(day: string): string {
+function firstMoment(day: string): string {
   const [, month, date, year] = new Date(`${day}T00:00:00`).toString().split(' ')
   return `${month} ${date}, ${year} 00:00:00 AM`
 }
