@@ -15,21 +15,32 @@ const payCard = {
 }
 
 export const shots: Shots = {
-  AccountMenuBind: [{}],
+  AccountMenuBind: [
+    {},
+    { name: 'nothing-bound', account: 'newlord', tap: ['绑定收款账户'] },
+    { name: 'to-be-verified', account: 'cardlord' },
+  ],
   BankCardDetail: [
     { name: 'card', params: { type: 'paycard', bindinfo: payCard } },
     { name: 'unbind', params: { type: 'paycard', bindinfo: payCard }, tap: ['解绑'] },
     { name: 'company', params: { type: 'public', bindinfo: Info } },
   ],
   BankCardAdd: [
-    {},
+    {
+      type: { 请输入真实姓名: '买买提·阿卜杜热合曼·艾力', 请输入银行卡号: card.key, 请输入手机号: '13800000001' },
+      tap: ['获取验证码'],
+    },
     { name: 'known-holder', params: { Info: { certtype: '01', customernm: '欧阳建国' } } },
     { name: 'consent', tap: ['提交'] },
   ],
   CorporateCard: [{}, { name: 'amount', params: { hasCard: true, Info } }],
   bankcard: [{}],
   about: [{}],
-  bindingcard: [{}],
+  bindingcard: [
+    {},
+    { name: 'typed', type: { 请输入银行卡号: card.key, 请输入银行预留手机号: '13800000001' }, tap: ['获取验证码'] },
+    { name: 'not-certified', account: 'newlord' },
+  ],
   bindings: [
     { name: 'saved', params: { ...personal, recstatus: 0 } },
     { name: 'receives', params: { ...personal, recstatus: 2 } },

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { toasts } from '@/app/common/toast'
+import { switchLang } from '@/app/i18n/global'
 import { cardRowOf, payCardInfo, tellRefusal } from './cards'
 
 const bankinfo = JSON.stringify({ cardType: 'DC', bank: 'ICBC', bankname: '工商银行' })
@@ -56,6 +57,7 @@ test.each([
   [{ success: 0, errordetail: '' }, ['解绑失败:']],
   [undefined, ['解绑异常!']],
 ])('%j: %j', (reply, said) => {
+  switchLang('zh')
   toasts.length = 0
   tellRefusal(reply, { prefix: '解绑失败:', noReply: '解绑异常!' })
   expect(toasts.map(({ text }) => text)).toEqual(said)

@@ -45,7 +45,7 @@ interface Outcome {
 }
 
 /** What became of a change to the receiving account. Where its answer was lost, what is bound now tells. */
-export async function outcomeOf(
+export async function becameOf(
   change: Promise<ServiceReply | undefined>,
   happened: (account: BankCardRecord) => boolean,
 ): Promise<Outcome> {
