@@ -12,13 +12,7 @@ import { lang, textsLoaded } from './i18n/global'
 import { routes, type ScreenName } from './routes'
 import { inTime } from './util/inTime'
 
-/** The code of all screens but those that come with the app itself (main.ts). */
-const files = import.meta.glob<Component>(['./modules/pages/**/*.vue', '!./modules/pages/{blank,razovazi/slogin}/index.vue'], {
-  import: 'default',
-})
-const unbuilt = () => import('./common/views/NotBuilt.vue').then(file => file.default)
-
-const codeOf = (file: string) => (files[`./modules/pages/${file}.vue`] ?? unbuilt)()
+const codeOf = async (file: string) => (await import('./screens')).screenIn(file)
 
 /**
  * Loads a screen's code before it is asked for, where the road there is plain. Call it once what the user waits for has
@@ -53,7 +47,7 @@ export function Router(app: App, ready: Partial<Record<ScreenName, Component>>) 
         meta: { title },
       })),
       { path: '/', redirect: '/blank' },
-      { path: '/:unknown(.*)*', component: unbuilt, meta: { title: '' } },
+      { path: '/:unknown(.*)*', component: () => inTime(codeOf('')), meta: { title: '' } },
     ],
   })
   made.beforeEach(() => void (leaving.value = true))

@@ -1,0 +1,11 @@
+// The code of all screens but those that come with the app itself (main.ts). The list grows with each screen, so it is a
+// file of its own, which the login page doesn't wait for.
+import type { Component } from 'vue'
+
+const files = import.meta.glob<Component>(['./modules/pages/**/*.vue', '!./modules/pages/{blank,razovazi/slogin}/index.vue'], {
+  import: 'default',
+})
+const unbuilt = () => import('./common/views/NotBuilt.vue').then(file => file.default)
+
+/** The screen in this file, or one that says that it isn't built yet. */
+export const screenIn = (file: string) => (files[`./modules/pages/${file}.vue`] ?? unbuilt)()
