@@ -134,6 +134,13 @@ export async function openScreen(name: ScreenName | null, params: Record<string,
     async type(label: string | RegExp, value: string) {
       await userEvent.fill(await found(label, 'type'), value)
     },
+    /** Asks for a code by SMS, and types it when it has come. */
+    async typeCode() {
+      const before = messages.length
+      await app.tap('获取验证码')
+      await vi.waitFor(() => expect(messages.length).toBeGreaterThan(before), patience)
+      await app.type(/^(请输入)?验证码/, messages.at(-1)!)
+    },
     /** Waits until the text is on the screen. */
     sees: (text: string | RegExp) => found(text, 'see'),
     async misses(text: string | RegExp) {

@@ -27,17 +27,10 @@ async function chooseCard(ending: string) {
   return app
 }
 
-async function typeCode(app: App) {
-  const before = app.messages.length
-  await app.tap('获取验证码')
-  await vi.waitFor(() => expect(app.messages.length).toBeGreaterThan(before))
-  await app.type('请输入验证码', app.messages.at(-1)!.match(/\d{6}/)![0])
-}
-
 test('a tenant pays for energy and shared costs with a stored card, and finds the token', async () => {
   const app = await chooseCard('1201')
   await app.sees('李*')
-  await typeCode(app)
+  await app.typeCode()
   await app.tap('提交')
   await app.says('充值成功!')
   await app.isAt('/iossearch')
@@ -49,7 +42,7 @@ test('a tenant pays for energy and shared costs with a stored card, and finds th
 
 test('a refusal says why, and the form stays to be put right', async () => {
   const app = await chooseCard('0001')
-  await typeCode(app)
+  await app.typeCode()
   await app.tap('提交')
   await app.says('余额不足')
   await app.isAt('/bankcardrecharge')
@@ -61,7 +54,7 @@ test.each([
   ['never answers', '0003', '应答超时!'],
 ])('where the bank %s, the bills will tell; nothing is paid twice', async (_, ending, text) => {
   const app = await chooseCard(ending)
-  await typeCode(app)
+  await app.typeCode()
   const answer = app.hold('HzPay')
   await app.tap('提交')
   await vi.waitFor(() => expect(paid(app)).toHaveLength(1))
@@ -79,7 +72,7 @@ test.each([
 
 test('where the next page does not open, the form leads there again and pays no more', async () => {
   const app = await chooseCard('1201')
-  await typeCode(app)
+  await app.typeCode()
   const mend = router.value.beforeEach(() => Promise.reject(new Error('lost')))
   await app.tap('提交')
   await app.says('请求失败  请稍后再试')
@@ -109,13 +102,13 @@ test('a new card pays for water once all is typed that the bank wants to know', 
   }
   await app.tap('提交')
   await app.says('与接收验证码手机号不一致!')
-  await typeCode(app)
+  await app.typeCode()
   await app.tap('提交')
   await app.says('余额不足')
 
   await app.type('请输入银行卡号', '6225880000000011')
   await app.pass(60_000)
-  await typeCode(app)
+  await app.typeCode()
   await app.tap('提交')
   await app.isAt('/watersearch')
   expect(app.sent('HzPayWater').at(-1)).toMatchObject({

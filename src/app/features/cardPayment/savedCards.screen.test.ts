@@ -1,19 +1,10 @@
 // The road of accounts that pay by card only, and of rooms' orders.
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { go, useParams } from '@/app/router'
 import { openScreen } from '../../../../tests/openScreen'
 
-type App = Awaited<ReturnType<typeof openScreen>>
-
 const cardsOnly = { role: 22, account: 'cardtenant' }
-
-async function typeCode(app: App) {
-  const before = app.messages.length
-  await app.tap('获取验证码')
-  await vi.waitFor(() => expect(app.messages.length).toBeGreaterThan(before))
-  await app.type('验证码：', app.messages.at(-1)!.match(/\d{6}/)![0])
-}
 
 test('a tenant who pays by card only buys energy, with the shared costs', async () => {
   const app = await openScreen('detail', { pointid: 1048 }, cardsOnly)
@@ -27,7 +18,7 @@ test('a tenant who pays by card only buys energy, with the shared costs', async 
   // The bank has no account for him yet, so he has to agree.
   await app.tap('确认充值')
   expect(app.toasts).toEqual([])
-  await typeCode(app)
+  await app.typeCode()
   await app.tap('确认充值')
   await app.says('充值成功!')
   await app.isAt('/iossearch')
@@ -43,7 +34,7 @@ test('water is paid with a card that is typed in: one of a bank that can pay, wi
   await app.type('银行卡：', '6217000000000012345')
   await app.sees('中国建设银行')
   await app.type('手机号：', '13800000012')
-  await typeCode(app)
+  await app.typeCode()
 
   await app.tap('银行列表')
   await app.sees('单笔最高限额1000元')

@@ -18,9 +18,7 @@ async function fillCard(app: App, cardnum = number) {
   await app.type(/^身份证号/, '440307197503120013')
   await app.type(/^银行卡/, cardnum)
   await app.type(/^手机号/, '13800000001')
-  await app.tap('获取验证码')
-  await expect.poll(() => app.messages.length).toBeGreaterThan(0)
-  await app.type(/^验证码/, app.messages.at(-1)!)
+  await app.typeCode()
 }
 
 test('a landlord binds a card from the wallet and unbinds it again', async () => {
@@ -188,9 +186,7 @@ test('a saved card becomes the receiving one by a code, or is deleted', async ()
   await app.tap(/^招商银行/)
   await app.tap('设为收款卡')
   await app.says('验证码不能为空!')
-  await app.tap('获取验证码')
-  await expect.poll(() => app.messages.length).toBe(1)
-  await app.type('验证码：', app.messages[0]!)
+  await app.typeCode()
   await app.type('手机号：', '13800000002')
   await app.tap('设为收款卡')
   await app.says('与接收验证码手机号不一致!')
@@ -238,9 +234,7 @@ test("the older check of a company's account has one try, and none for what is n
 test('a receiving card is changed or unbound', async () => {
   const app = await openScreen('bindingmodify', { key: '6222020200000012101', phoneno: '13800000001' })
   await app.type('银行卡：', number)
-  await app.tap('获取验证码')
-  await expect.poll(() => app.messages.length).toBe(1)
-  await app.type('验证码：', app.messages[0]!)
+  await app.typeCode()
   await app.tap('确认修改')
   await app.sees('4403071975****0013')
   await app.tap('确认修改该银行卡账号')

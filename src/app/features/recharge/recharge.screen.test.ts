@@ -277,9 +277,7 @@ test('who has paid by card finds nothing left to pay', async () => {
   await app.tap('立即缴费')
   await app.tap('立即缴费')
   await app.tap(/^工商银行/)
-  await app.tap('获取验证码')
-  await vi.waitFor(() => expect(app.messages).toHaveLength(1))
-  await app.type('请输入验证码', app.messages[0]!.match(/\d{6}/)![0])
+  await app.typeCode()
   await app.tap('提交')
   for (const path of ['/watersearch', '/paymentcardlist']) {
     await app.isAt(path)
