@@ -107,7 +107,7 @@ export const lang = {
   '当前程序已是最新版本,无需升级': 'This is the newest version',
   二维码下载: 'Download by QR code',
   智能客服: 'Support',
-  '尊敬的用户：': 'Dear user,',
+  '尊敬的用户：': 'Dear user, ',
   '您好！': 'Hello!',
   '为了更好的为您提供服务，我司的智能客服已转至微信公众号，您可以通过关注微信公众号:':
     'Our support has moved to WeChat, where it can help you better. Follow the WeChat account',

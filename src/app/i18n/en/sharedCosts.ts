@@ -1,6 +1,6 @@
 // Costs that several meters or rooms share.
 export const lang = {
-  '按用电量：': 'By consumption',
+  '按用电量：': 'By consumption ',
   清理公摊: 'Clear the Fees',
   清公摊: 'Clear the fees',
   是否清理该公摊表: 'Let this meter off all fees that it still owes?',
