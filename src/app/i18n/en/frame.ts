@@ -6,6 +6,8 @@ export const lang = {
   请求失败: 'Request failed',
   标题: 'Title',
 
+  清除搜索: 'Clear the search',
+
   // Titles
   运行数据: 'Running data',
   查看详情: 'Details',
