@@ -82,6 +82,13 @@ test('who changes the role finds the home screen of the new one, after its agree
   expect(app.stored.get('searchValue')).toBeFalsy()
 })
 
+test('a landlord who is a dealer too can act as one, though the service counts nothing for dealers', async () => {
+  const app = await openScreen('change', {}, { stored: { menutypelist: '[20,21]' } })
+  await app.tap('经销商')
+  await app.isAt('/home')
+  expect(app.stored.get('menutype')).toBe('20')
+})
+
 test('whoever leaves the agreement of another role unanswered keeps his own', async () => {
   const app = await openScreen('home', {}, { stored: { homeindex: '0', searchValue: 'A栋' } })
   await app.tap('切换角色')
