@@ -11,7 +11,7 @@ import { readItem } from '@/app/storageHelper'
 import { useStore } from '@/app/store'
 import type { ServiceReply } from '@/app/store/call'
 import { code } from '@/app/util/code'
-import { meterOf } from './meters'
+import { meterOf, payFor } from './meters'
 import { notSent, type PaymentTexts, toBills } from './payment'
 import { type Purchase, purchaseOf, totalOf } from './purchase'
 
@@ -55,18 +55,13 @@ export function recharge(params: Partial<BankPayParams>, congratulation = 'å……å€
   const purchase = purchaseOf(params)
   const { pointid } = purchase
   const money = totalOf(purchase)
-  const meter = meterOf(params.hzmetertype)
   return {
     total: money,
     code: { send: phonenum => askAs(systemid => store.AC_SendSms({ forwhat: 2, phonenum, money, systemid, pointid })) },
-    async pay(card) {
-      // Whoever comes from the certification has nothing to pay with him.
-      const reply = meter && money ? await askAs(systemid => meter.pay({ ...card, ...purchase, systemid })) : null
-      return reply === null ? notSent() : reply
-    },
+    pay: async card => (money ? payFor(params.hzmetertype, { ...card, ...purchase }) : notSent()),
     paid() {
       if (congratulation) toast(lang(congratulation))
-      return params.shop ? toBills() : replace(meter!.records, { pointid })
+      return params.shop ? toBills() : replace(meterOf(params.hzmetertype)!.records, { pointid })
     },
   }
 }
