@@ -1,9 +1,7 @@
-import { at, colour, lines, svg, text } from './draw.ts'
+import { at, card, colour, lines, svg, text } from './draw.ts'
 
 // The banner of the home screen: three pictures with a line of text, in a Chinese and an international edition.
 
-const card = (x: number, y: number, width: number, height: number, radius = 14, fill = colour.white) =>
-  `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${radius}" fill="${fill}"/>`
 const bar = (x: number, y: number, width: number, fill = colour.tint, height = 10) => card(x, y, width, height, height / 2, fill)
 const disc = (x: number, y: number, radius: number, fill: string) => `<circle cx="${x}" cy="${y}" r="${radius}" fill="${fill}"/>`
 const icon = (

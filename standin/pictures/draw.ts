@@ -43,6 +43,7 @@ const outlines = {
     ' -1.936 -.397a1.376 1.376 0 0 0 -.41 .397l-4.893 7.26c-1.695 2.838 -1.035 6.441 1.567 8.546',
   exit: 'M13 12v.01M3 21h18M5 21v-16a2 2 0 0 1 2 -2h7.5m2.5 10.5v7.5M14 7h7m-3 -3l3 3l-3 3',
   flask: 'M9 3h6M10 9h4M10 3v6l-4 11a.7 .7 0 0 0 .5 1h11a.7 .7 0 0 0 .5 -1l-4 -11v-6',
+  forward: 'M9 6l6 6l-6 6',
   history: 'M12 8v4l2 2M3.05 11a9 9 0 1 1 .5 4m-.5 5v-5h5',
   home: 'M5 12h-2l9 -9l9 9h-2M5 12v7a2 2 0 0 0 2 2h10a2 2 0 0 0 2 -2v-7M9 21v-6a2 2 0 0 1 2 -2h2a2 2 0 0 1 2 2v6',
   key:
@@ -74,3 +75,6 @@ export const at = (x: number, y: number, scale: number, content: string) =>
 export const text = (x: number, y: number, size: number, fill: string, words: string, more = '') =>
   `<text x="${x}" y="${y}" font-size="${size}" fill="${fill}" ${more} ` +
   `font-family="PingFang SC, Noto Sans CJK SC, Microsoft YaHei, Roboto, Helvetica, sans-serif">${words}</text>`
+
+export const card = (x: number, y: number, width: number, height: number, radius = 14, fill: string = colour.white) =>
+  `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${radius}" fill="${fill}"/>`

@@ -8,10 +8,9 @@ const sources = import.meta.glob<string>(['../../src/**/*.{ts,vue}', '!**/*.test
 })
 
 test('every picture that a screen names is there', () => {
-  const names = Object.values(sources)
-    .flatMap(source => [...source.matchAll(/(?<=['"`](?:img:)?)[\w@/-]+\.png/g)].map(([name]) => name))
-    // Photographs and screenshots in the guides: the app shows their names instead.
-    .filter(name => !/image\d+\.png$/.test(name))
+  const names = Object.values(sources).flatMap(source =>
+    [...source.matchAll(/(?<=['"`](?:img:)?)[\w@/-]+\.(png|jpeg)/g)].map(([name]) => name),
+  )
 
   expect(names).toContain('back_off.png')
   expect(names.filter(name => !picture(name))).toEqual([])

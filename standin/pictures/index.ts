@@ -1,9 +1,10 @@
 import { bankLogo } from './banks.ts'
 import { banner } from './banners.ts'
+import { downloadCode } from './codes.ts'
 import { devices } from './devices.ts'
 import { at, colour, lines, svg, text, type Outline } from './draw.ts'
-import { downloadCode } from './downloadCode.ts'
 import { packed } from './packed.ts'
+import { wifiGuide } from './wifiGuide.ts'
 
 /** A line icon, 50 × 50 unless told otherwise. */
 const icon = (name: Outline, stroke = colour.white, fill?: string, size = 50) =>
@@ -38,15 +39,6 @@ const tab = (name: string, outline: Outline) => ({
   [`${name}.png`]: icon(outline, colour.grey),
   [`${name}Actived.png`]: icon(outline, colour.accent, colour.tint),
 })
-
-/** The meter's display and light while its network is being set up. */
-const meterCheck = (content: string) =>
-  svg(
-    452,
-    200,
-    `<rect width="452" height="200" rx="20" fill="${colour.pale}"/>` +
-      `<rect x="76" y="24" width="300" height="152" rx="20" fill="${colour.white}" stroke="${colour.accent}" stroke-width="5"/>${content}`,
-  )
 
 const drawn: Record<string, string> = {
   // The title bar's icons are white on its blue.
@@ -97,15 +89,7 @@ const drawn: Record<string, string> = {
       text(64, 87, 64, colour.white, '支', 'text-anchor="middle" font-weight="600"'),
   ),
   'qep-android-download.png': downloadCode,
-  'metercheck1.png': meterCheck(
-    `<rect x="106" y="54" width="110" height="92" rx="10" fill="${colour.tint}"/>` +
-      `<circle cx="292" cy="100" r="18" fill="${colour.accent}"/><path d="M292 64v-10M292 146v-10M256 100h-10M338 100h-10` +
-      `M266 74l-7 -7M325 133l-7 -7M266 126l-7 7M325 67l-7 7" stroke="${colour.accent}" stroke-width="6" stroke-linecap="round"/>`,
-  ),
-  'metercheck2.png': meterCheck(
-    `<rect x="106" y="54" width="240" height="92" rx="10" fill="${colour.tint}"/>` +
-      `<text x="226" y="120" font-size="58" font-family="monospace" font-weight="700" fill="${colour.ink}" text-anchor="middle">AP-on</text>`,
-  ),
+  ...wifiGuide,
   // The ground of a tile that carries a dark title in its upper left part.
   'run.png': svg(
     750,
