@@ -1,14 +1,14 @@
 // A phone around the app for `npm start`: every module of the phone app stands in by a small sheet of its own.
-// Address parameters choose what it plays: ?platform=iOS&locale=en-US&version=36&clock=23:59&without=alipay&panel=0
+// Address parameters choose what it plays: ?platform=iOS&locale=en-US&version=36&clock=23:59&missing=alipay&silent=APOnSet&broken=configwifi&panel=0
 import type { NativeModules } from '@/host/types'
 import { setClock } from './clock'
+import { played } from './faults'
 import { modules } from './modules'
 import { noteCall, showPanel } from './panel'
-import { platform, without } from './settings'
+import { platform } from './settings'
 import { watched } from './watched'
 
 if (!window.phoneShell) {
-  const all = watched(modules, noteCall)
   window.phoneShell = {
     get environment() {
       return {
@@ -22,8 +22,7 @@ if (!window.phoneShell) {
     },
     /** A browser has none of them. */
     get modules(): Partial<NativeModules> {
-      const missing = platform() === 'Web' ? Object.keys(all) : without()
-      return Object.fromEntries(Object.entries(all).filter(([name]) => !missing.includes(name)))
+      return platform() === 'Web' ? {} : watched(played(modules), noteCall)
     },
   }
   setClock()

@@ -47,6 +47,7 @@ export const look = /* css */ `
   .panel fieldset { display: grid; grid-template-columns: 1fr 1fr; gap: 4px; padding: 0; border: 0; }
   .panel legend { padding: 0; }
   .panel fieldset label { display: flex; align-items: center; gap: 6px; }
+  .panel fieldset label:has(select) { display: grid; gap: 2px; }
   .panel .wide { grid-column: 1 / -1; }
   .panel label > div { display: grid; }
   .panel h2 { font-size: 12px; color: #a2a9b6; }

@@ -72,7 +72,7 @@ export const modules: NativeModules = {
     jumpAPON: () => void setUpMeter('AP-on set-up'),
     async searchWifi(answer) {
       const { choice } = await ask('Search for WiFi', [networks.join(', ')], 'Found', 'Nothing found')
-      const meterList = await knownMeters()
+      const meterList = await wifiMeters()
       answer(
         choice === 'Found' ? { wifiList: networks, meterList, meterSSIDList: meterList.map(number => `METER-${number}`) } : '',
       )
@@ -95,7 +95,12 @@ function ownId(kind: string) {
 /** The data that the service starts with, read only when it is needed. */
 const seeded = () => import('../service/seed').then(({ seed }) => seed())
 
-const knownMeters = async () => (await seeded()).meters.slice(0, 3).map(({ meterno }) => meterno)
+/** Those that a network can be set for. */
+const wifiMeters = async () =>
+  (await seeded()).meters
+    .filter(({ metertype }) => metertype === 10)
+    .slice(0, 3)
+    .map(({ meterno }) => meterno)
 
 /** The first digits of a number tell the kind of the meter, the rest is its own. */
 async function codesToScan() {
@@ -130,7 +135,7 @@ async function setUpMeter(way: string) {
     [
       field('WiFi', select('network', networks)),
       field('Password', password),
-      field('Meter', select('meter', await knownMeters())),
+      field('Meter', select('meter', await wifiMeters())),
     ],
     'Connect',
     'Cancel',

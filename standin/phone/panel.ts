@@ -1,7 +1,7 @@
 // Beside the phone: what it plays, and what the app has called.
 import { setClock } from './clock'
 import { modules } from './modules'
-import { change, locale, platform, restart, setting, without } from './settings'
+import { breakModule, change, type Fault, faultOf, faults, locale, platform, restart, setting } from './settings'
 import { element, field, layer, select } from './sheet'
 import type { Call } from './watched'
 
@@ -29,7 +29,7 @@ export function showPanel() {
         element('button', { onclick: () => operate('update/offered') }, 'New version'),
         element('button', { onclick: () => operate('update/forced') }, 'Forced version'),
       ),
-      element('fieldset', {}, element('legend', {}, 'Modules'), ...Object.keys(modules).map(presence)),
+      element('fieldset', {}, element('legend', {}, 'Modules'), ...Object.keys(modules).map(state)),
       element('h2', {}, 'Called'),
       log,
     ),
@@ -103,9 +103,10 @@ function noticeToAll() {
   return control
 }
 
-function presence(name: string) {
-  const control = element('input', { type: 'checkbox', checked: !without().includes(name) })
-  control.onchange = () =>
-    change('without', [...without().filter(other => other !== name), ...(control.checked ? [] : [name])].join())
-  return element('label', {}, control, name)
+function state(module: string) {
+  const works = 'works'
+  const control = select(module, [works, ...faults])
+  control.value = faultOf(module) ?? works
+  control.onchange = () => breakModule(module, control.value === works ? undefined : (control.value as Fault))
+  return field(module, control)
 }

@@ -1,7 +1,11 @@
 // What the phone plays. It stands in the address (?platform=iOS&locale=en-US), so that a reload or a link keeps it.
 import type { HostEnvironment } from '@/host/types'
 
-export type Setting = 'platform' | 'locale' | 'version' | 'clock' | 'without' | 'panel'
+/** What may be wrong with a module of the phone: it is missing, never does or answers anything, or throws. */
+export const faults = ['missing', 'silent', 'broken'] as const
+export type Fault = (typeof faults)[number]
+
+export type Setting = 'platform' | 'locale' | 'version' | 'clock' | 'panel' | Fault
 
 const settings = new URLSearchParams(location.search)
 
@@ -22,5 +26,14 @@ export function platform(): HostEnvironment['platform'] {
 
 export const locale = () => setting('locale') || navigator.language
 
-/** Modules that the phone lacks. */
-export const without = () => setting('without').split(',').filter(Boolean)
+const modulesThatAre = (fault: Fault) => setting(fault).split(',').filter(Boolean)
+
+export const faultOf = (module: string) => faults.find(fault => modulesThatAre(fault).includes(module))
+
+/** Without a fault it works again. */
+export function breakModule(module: string, broken?: Fault) {
+  for (const fault of faults) {
+    const others = modulesThatAre(fault).filter(name => name !== module)
+    change(fault, [...others, ...(fault === broken ? [module] : [])].join())
+  }
+}
