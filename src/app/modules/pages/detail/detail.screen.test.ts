@@ -224,3 +224,14 @@ test('an arrival without a type leaves none behind for the way back', async () =
   await app.isAt('/openpay')
   expect([app.stored.get('outtradenostatus'), app.stored.get('outtradeno')]).toEqual(['0', ''])
 })
+
+test('large figures are there to their last digit', async () => {
+  const app = await open({ enablevalue: 1234567.89, totalvalue: 9999999.99 })
+  await app.sees('1234567.89')
+  await document.fonts.ready
+  const [display, figure] = [document.querySelector('svg')!, document.querySelector<SVGTextElement>('svg text')!]
+  expect(figure.getBBox().width).toBeLessThan(display.viewBox.baseVal.width)
+  const total = (await app.sees('9999999.99')) as HTMLElement
+  expect(total.scrollWidth).toBeLessThanOrEqual(total.clientWidth)
+  expect(total.clientHeight).toBeLessThan(2 * parseFloat(getComputedStyle(total).fontSize))
+})
