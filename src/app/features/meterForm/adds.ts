@@ -8,7 +8,7 @@ import type { AddMeterRequest } from '@/app/records/meter'
 import type { ScreenName } from '@/app/routes'
 import { useStore } from '@/app/store'
 import type { ServiceReply } from '@/app/store/call'
-import { askMembers, askTariffs, askWaterTariffs, ownTimeZone, type Tariff, timeZones } from './choices'
+import { askMembers, askTariffs, askWaterTariffs, ownTimeZone, type Tariff } from './choices'
 import {
   addressGiven,
   beginsLater,
@@ -28,6 +28,7 @@ import {
   withPlaceAndTenant,
 } from './form'
 import { isApportionNumber } from './meterNumber'
+import { name, remark, tariff, timeZone, warning, waterName, waterNumber, waterTariff, waterWarning } from './rows'
 
 /** Where tariffs come from, and where they are made. */
 export interface Supply {
@@ -90,13 +91,8 @@ const blankShared: MeterFields = { ...blank, isapportion: true, pointidlist: [] 
 
 const number = { is: 'text', field: 'meterno', label: '电表号', hint: '请输电表号' } as const
 const shortNumber = { ...number, type: 'number', maxlength: 11 } as const
-export const name = { is: 'text', field: 'metername', label: '电表名称', hint: '请输电表名称' } as const
-export const warning = { is: 'text', field: 'warnkwh', label: '告警电量', hint: '请输告警电量', type: 'number' } as const
 const address = { is: 'text', field: 'installaddress', label: '安装地址', hint: '请输安装地址' } as const
 const tenant = { is: 'tenant', hint: '请输入房客(手机号)' } as const
-export const tariff = { is: 'choice', field: 'priceid', label: '电价单价' } as const
-export const timeZone = { is: 'choice', field: 'timezone', label: '所在时区', choices: timeZones } as const
-export const remark = { is: 'remark', hint: 'NB表请在此输入IMEI号（86开头15位数字）用于电信设备自动注册' } as const
 
 /** How a cost is shared. */
 const method = (): Row => ({ is: 'choice', field: 'aptype', label: '公摊方式', choices: methodChoices() })
@@ -227,11 +223,6 @@ export const plainSharedMeterAdd: MeterAdd = {
 
 const { MeterExist, MeterIllegal } = moreErrors.water
 export const refusedWater: RefusalTexts = { prefix: '添加水表失败 ', extra: { MeterExist, MeterIllegal } }
-
-export const waterNumber = { is: 'text', field: 'meterno', label: '水表表号', hint: '请输水表表号' } as const
-export const waterName = { is: 'text', field: 'metername', label: '水表名称', hint: '请输水表名称' } as const
-export const waterTariff = { is: 'choice', field: 'priceid', label: '水价单价' } as const
-export const waterWarning = { is: 'text', field: 'warnkwh', label: '告警水量', hint: '请输告警水量', type: 'number' } as const
 
 export const waterMeterAdd: MeterAdd = {
   supply: water,

@@ -10,7 +10,7 @@ import { readItem } from '@/app/storageHelper'
 import { useStore } from '@/app/store'
 import type { ServiceReply } from '@/app/store/call'
 import { code } from '@/app/util/code'
-import { askFixedModes, askTariffs, askWaterTariffs, type Tariff, timeZones } from './choices'
+import { askFixedModes, askTariffs, askWaterTariffs, type Tariff } from './choices'
 import {
   addressGiven,
   hasPrice,
@@ -24,6 +24,7 @@ import {
   tenantGiven,
   withPlaceAndTenant,
 } from './form'
+import { tariff, timeZone, waterName, waterTariff, waterWarning } from './rows'
 import { accountOf, phoneOf } from './tenantAccount'
 import { electricityMeter, type MeterSource, waterMeter } from './toChange'
 
@@ -40,7 +41,7 @@ const electricity: Edited = {
   ...electricityMeter,
   askTariffs,
   save: meter => useStore().AC_updateMeter(meter),
-  refused: { ...failing('修改电表失败 '), omit: ['ApportionOperateNotSupport'] },
+  refused: { prefix: '修改电表失败 ', noReply: '修改电表失败 ', omit: ['ApportionOperateNotSupport'] },
   saved: '修改电表成功',
   page: 'detail',
 }
@@ -49,13 +50,9 @@ const water: Edited = {
   ...waterMeter,
   askTariffs: askWaterTariffs,
   save: meter => useStore().AC_updateWaterMeter(meter),
-  refused: failing('修改水表失败 '),
+  refused: { prefix: '修改水表失败 ', noReply: '修改水表失败 ' },
   saved: '修改水表成功',
   page: 'waterdetail',
-}
-
-function failing(prefix: string): RefusalTexts {
-  return { prefix, noReply: prefix }
 }
 
 export interface MeterEdit extends MeterFormKind, Edited {
@@ -73,8 +70,6 @@ const warning = { is: 'text', field: 'warnkwh', label: '告警电量', hint: '�
 const address = { is: 'text', field: 'installaddress', label: '安装地址', hint: '请输入安装地址' } as const
 const place = { is: 'place', hint: '请输入安装地址' } as const
 const tenant = { is: 'tenant', hint: '请输入绑定房客' } as const
-const timeZone = { is: 'choice', field: 'timezone', label: '所在时区', choices: timeZones } as const
-const tariff = { is: 'choice', field: 'priceid', label: '电价单价' } as const
 
 /** Fields that both forms send, changed or not. */
 const common = ({ meterid, metername, installaddress, warnkwh, monthrent, longitude, dimension }: MeterRecord) => ({
@@ -169,10 +164,10 @@ function staysThere({ place, meter }: MeterFormState) {
 export const waterMeterEdit: MeterEdit = {
   ...water,
   rows: ({ edition, tariffs }) => [
-    { ...named, label: '水表名称', hint: '请输入水表名称' },
-    { ...tariff, label: '水价单价', choices: tariffs },
+    { ...waterName, hint: '请输入水表名称' },
+    { ...waterTariff, choices: tariffs },
     timeZone,
-    { ...warning, label: '告警水量', hint: '请输告警水量' },
+    waterWarning,
     edition === Edition.Abroad ? address : place,
     tenant,
     { is: 'remark' },

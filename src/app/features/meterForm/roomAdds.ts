@@ -7,25 +7,10 @@ import type { RoomDeviceRequest } from '@/app/records/room'
 import { useParams } from '@/app/router'
 import { useStore } from '@/app/store'
 import { code } from '@/app/util/code'
-import {
-  blank,
-  electricity,
-  type MeterAdd,
-  name,
-  readPlace,
-  refusedWater,
-  remark,
-  tariff,
-  timeZone,
-  warning,
-  water,
-  waterName,
-  waterNumber,
-  waterTariff,
-  waterWarning,
-} from './adds'
+import { blank, electricity, type MeterAdd, readPlace, refusedWater, water } from './adds'
 import { type Choice, rowsOf } from './choices'
 import { type MeterFormState, nameGiven, numberGiven, ofWater, type Row } from './form'
+import { name, remark, tariff, timeZone, warning, waterName, waterNumber, waterTariff, waterWarning } from './rows'
 
 const whole = { pageNum: 1, searchType: 1, searchValue: '', sortType: 1, type: 0, warnflag: 0 } as const
 
