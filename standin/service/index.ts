@@ -1,5 +1,6 @@
 // The service that the app talks to, in memory: a function of a request over data.
 import { AccountService } from './AccountService'
+import { AdminManageService } from './AdminManageService'
 import { AnalyseDataService } from './AnalyseDataService'
 import { AuthService } from './AuthService'
 import { BankService } from './BankService'
@@ -20,6 +21,7 @@ import type { World } from './world'
 const services = new Map<string, Service>(
   Object.entries({
     AccountService,
+    AdminManageService,
     AnalyseDataService,
     AuthService,
     BankService,

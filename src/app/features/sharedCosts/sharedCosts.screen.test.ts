@@ -1,0 +1,117 @@
+import { expect, test, vi } from 'vitest'
+import { go } from '@/app/router'
+import { pay } from '../../../../standin/service/orders'
+import { stamp, type World } from '../../../../standin/service/world'
+import { openScreen } from '../../../../tests/openScreen'
+
+const [room, stairs] = [1046, 1069]
+const split = { pointid: stairs, type: 9 }
+
+/** Nothing has been charged for the lights of the stairs for thirty days. */
+const dueSince = (world: World) => {
+  world.meters.find(({ pointid }) => pointid === stairs)!.chargedUntil = stamp(new Date(Date.now() - 30 * 24 * 3600_000))
+}
+
+test('a landlord splits a meter; the tenant pays his part with his next recharge', async () => {
+  const app = await openScreen('detail', split, { world: dueSince })
+  await app.tap('\ue62a')
+  await app.tap('公摊配置')
+  await app.sees(/^B栋101：37020000102,\s*B栋102：38020000103$/)
+  await app.tap('公摊方式:')
+  await app.tap('按用电量')
+  await app.tap('参与公摊:')
+  await app.tap('A栋201：38020000201')
+  await app.tap('B栋101：37020000102')
+  await app.tap('确定')
+  await app.tap('确 定')
+  await app.says('公摊配置修改成功')
+  await app.isAt(`/detail${stairs}`)
+  const { pointid: other } = app.world.meters.find(({ metername }) => metername === 'B栋102')!
+  expect(app.sent('updateApportion')).toEqual([{ apid: stairs, aptype: 2, aptimenum: 1, pointidlist: [room, other] }])
+
+  const [fee] = app.world.fees.filter(({ apid, pointid }) => apid === stairs && pointid === room)
+  await app.tap('详 情')
+  await app.sees('No.1 表号:38020000201')
+  await app.sees(String(fee!.apvalue))
+
+  app.world.tokens.set('test-token', 'tenant')
+  app.stored.set('menutype', '22')
+  await go('openpay', { pointid: room })
+  const owed = Math.round((8.5 + fee!.apvalue!) * 100) / 100
+  await app.tap(`公摊电费(详情) ${owed}元`)
+  await app.isAt('/apppaydetail')
+  await app.sees('No.1 公摊表号:43190000002')
+  await app.sees(String(fee!.apvalue))
+  await app.misses('清理公摊')
+  app.raise('androidback')
+  await app.tap('100元')
+  await app.tap('立即缴费')
+  await app.tap('支付宝')
+  await app.tap('立即缴费')
+  await vi.waitFor(() => expect(app.sent('TenantService/Recharge')).toMatchObject([{ money: 100, apmoney: owed }]))
+  const order = app.world.orders.at(-1)!
+  pay(app.world, order)
+
+  app.world.tokens.set('test-token', 'landlord')
+  app.stored.set('menutype', '21')
+  await go('appdetail', { pointid: stairs })
+  await app.tap('各表公摊信息(已付款)')
+  await app.sees(order.outtradeno)
+})
+
+test('a split that could not be saved is still there to be sent again', async () => {
+  const app = await openScreen('home')
+  app.plan('MeterEasyList', null)
+  await go('appmodify', split)
+  await app.sees('按平均')
+  await app.tap('参与公摊:')
+  await app.sees('无')
+  app.unplan('MeterEasyList')
+  await app.tap('确定')
+  await app.tap(/^参与公摊/)
+  for (const member of ['B栋101：37020000102', 'B栋102：38020000103']) await app.tap(member)
+  await app.tap('确定')
+  await app.tap('确 定')
+  await app.says('公摊配置修改失败 参数错误 ')
+  app.plan('updateApportion', null)
+  await app.tap('确 定')
+  await app.says(/^没有收到答复/)
+  await app.tap('参与公摊:')
+  await app.tap('A栋201：38020000201')
+  await app.tap('确定')
+  app.unplan('updateApportion')
+  await app.tap('确 定')
+  await app.isAt(`/detail${stairs}`)
+  expect(app.sent('updateApportion').map(({ pointidlist }) => pointidlist)).toEqual([[], [], [room]])
+})
+
+test('a landlord lets a meter off what it owes', async () => {
+  const app = await openScreen('apppaydetail', { pointid: room })
+  await app.sees('No.2 公摊表号:46100000001')
+  const answer = app.hold('clearApportionFee')
+  app.plan('clearApportionFee', { success: 0, errmsg: 'NoAuth' })
+  await app.tap('清理公摊')
+  await app.tap('确定')
+  await app.tap('确定')
+  answer()
+  await app.says('清公摊费失败')
+  expect(app.sent('clearApportionFee')).toEqual([{ pointid: room, devicetype: 0 }])
+  app.unplan('clearApportionFee')
+  await app.tap('确定')
+  await app.says('清公摊费成功')
+  await app.misses('是否清理该公摊表')
+  await go('apppaydetail', { pointid: room })
+  await app.sees('无')
+})
+
+test('what a meter has charged comes page by page, numbered through', async () => {
+  const app = await openScreen('appdetail', { pointid: 61 }, { account: 'cardlord' })
+  await app.sees(/^No\.10 /)
+  await app.more()
+  await app.sees(/^No\.11 /)
+  await app.tap('各表公摊信息(未付款)')
+  await app.tap('各表公摊信息(未付款)')
+  await app.sees(/^No\.11 /)
+  const asked = app.sent('ApportionHistory').map(({ paystatus, pageNum }) => [paystatus, pageNum])
+  expect(asked).toEqual([[0, 1], [1, 1], [0, 2]]) // prettier-ignore
+})

@@ -1,0 +1,24 @@
+// A landlord's tenants and their meters.
+import type { MeterListItem, TenantRecord } from '@/app/records/meter'
+import { useStore } from '@/app/store'
+import type { ListReply } from '@/app/store/call'
+import { code } from '@/app/util/code'
+
+/** Either kind of meter, as the tenants' records count them. */
+export type Kind = 'electricity' | 'water'
+const devicetypes = { electricity: 0, water: 1 }
+
+/** How many meters of a kind a tenant has; 0 where nothing is said of it. */
+export const countOf = ({ listitem }: TenantRecord, kind: Kind) =>
+  code(listitem?.filter(({ devicetype }) => code(devicetype) === devicetypes[kind]).at(-1)?.count) ?? 0
+
+/** Without an account of their own, all that is known of tenants is a phone number. */
+export const loginOf = ({ userid, mainid, loginid }: TenantRecord) => (code(userid) === 0 && code(mainid) === 0 ? '' : loginid)
+
+/** All meters of a kind that a tenant has, by name. */
+export function askMeters({ userid }: TenantRecord, kind: Kind, systemid: number): Promise<ListReply<MeterListItem> | undefined> {
+  const { AC_MeterList, AC_WaterMeterList } = useStore()
+  const ask = kind === 'water' ? AC_WaterMeterList : AC_MeterList
+  const byName = { searchType: 1, searchValue: '', sortType: 1 }
+  return ask({ pageNum: 1, pageSize: 9999, ...byName, type: 0, warnflag: 0, tenantidlist: [userid], systemid })
+}

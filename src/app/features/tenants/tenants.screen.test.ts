@@ -1,0 +1,37 @@
+import { expect, test } from 'vitest'
+import { openScreen } from '../../../../tests/openScreen'
+
+test('a landlord sees his tenants, and the meters of each', async () => {
+  const app = await openScreen('home', {}, { stored: { homeindex: '0' } })
+  await app.tap(/用户数$/)
+  await app.isAt('/tentant')
+  await app.tap('电表 2')
+  await app.sees(/^2 ?A栋201空调 ?40020000202 ?在线$/)
+  expect(app.sent('MeterList')).toMatchObject([{ tenantidlist: [1004], pageSize: 9999, systemid: 21 }])
+  await app.tap('关闭')
+
+  app.plan('WaterMeterList', { success: 0, errmsg: 'Error', errordetail: 'DB 忙' })
+  await app.tap('水表 1')
+  await app.says(' 忙')
+  await app.more()
+  await app.sees(/^19 /)
+  await app.more()
+  await app.says('到底啦。。。')
+})
+
+test('the admin records an IMEI; what was typed stays', async () => {
+  const app = await openScreen('imeiinput', {}, { role: 15 })
+  await app.tap('确 定')
+  await app.says('设备号不能为空!')
+  await app.type('设备号:', '44020000302')
+  await app.tap('确 定')
+  await app.says('IMEI不能为空!')
+  await app.type('IMEI:', '8681')
+  await app.tap('确 定')
+  await app.says('IMEI录入失败, ParamError')
+  await app.type('IMEI:', '868120240000000')
+  await app.tap('确 定')
+  await app.says('IMEI录入成功')
+  expect(app.sent('addImei').at(-1)).toEqual({ isImport: 0, imei: '868120240000000', meterno: '44020000302' })
+  expect(document.querySelector('input')!.value).toBe('44020000302')
+})
