@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
+import { page } from 'vitest/browser'
 import { openScreen } from '../../../../tests/openScreen'
 
 test('a landlord sees his tenants, and the meters of each', async () => {
@@ -17,6 +18,13 @@ test('a landlord sees his tenants, and the meters of each', async () => {
   await app.sees(/^19 /)
   await app.more()
   await app.says('到底啦。。。')
+})
+
+test('a phone with room for more rows asks for them by itself', async () => {
+  await page.viewport(375, 1100)
+  onTestFinished(() => page.viewport(375, 812))
+  const app = await openScreen('tentant')
+  await app.sees(/^19 /)
 })
 
 test('the admin records an IMEI; what was typed stays', async () => {
