@@ -122,7 +122,8 @@ const installedVersion = async () =>
   setting('version') || Math.max(...(await seeded()).versions.map(({ versioncode }) => Number(versioncode)))
 
 async function authorise(request: string): Promise<AuthAnswer> {
-  const { choice } = await ask('Alipay', ['The app asks for access to your Alipay account.'], 'Allow', 'Refuse')
+  const { choice } = await ask('Alipay', ['The app asks for access to your Alipay account.'], 'Allow', 'Refuse', 'Go back')
+  if (choice === 'Go back') return unanswered
   if (choice === 'Refuse') return { resultStatus: '6001', memo: '用户取消' }
   return { resultStatus: '9000', targetId: new URLSearchParams(request).get('target_id') ?? '', authCode: ownId('Alipay user') }
 }

@@ -88,17 +88,19 @@ export const AuthService: Service = {
   },
 
   // The landlord's own Alipay account
-  AliBindInfo: (_, { alipay }) => done(alipay),
-  AliPreBindApp: (_, { alipay }) => (alipay.hasbind ? refused('ParamError') : done({ sdkstr: authorisation() })),
-  AliPreUnBindApp: (_, { alipay }) => (alipay.hasbind ? done({ sdkstr: authorisation() }) : refused('NoBind')),
+  AliBindInfo: (_, me) => done(alipayOf(me)),
+  AliPreBindApp: (_, me) => (alipayOf(me).hasbind ? refused('ParamError') : authorisation(me)),
+  AliPreUnBindApp: (_, me) => (alipayOf(me).hasbind ? authorisation(me) : refused('NoBind')),
   AliConfirmBind: confirmed(me => {
     const info = { nickname: me.accountname, avatar: null, province: '广东省', city: '深圳市', gender: me.sex === 1 ? 0 : 1 }
     me.alipay = { hasbind: true, isold: false, info }
   }),
   AliConfirmUnBind: confirmed(me => (me.alipay = { hasbind: false })),
   AliUnBindOld({ bindaccount }, me) {
-    if (!me.alipay.isold || me.alipay.oldinfo?.bindaccount !== bindaccount) return refused('NoBind')
+    const { isold, oldinfo } = alipayOf(me)
+    if (!isold || oldinfo?.bindaccount !== bindaccount) return refused('NoBind')
     me.alipay = { hasbind: false }
+    me.payees = me.payees.filter(({ bindtype }) => bindtype !== alipay)
     return done()
   },
 
@@ -128,13 +130,28 @@ export const AuthService: Service = {
   HzPayList: cardBills(ordered),
 }
 
-/** What the phone's Alipay is asked to allow; its answer names the same target. */
-const authorisation = () => `auth_type=AUTHACCOUNT&scope=kuaijie&target_id=${secret()}`
+/** The kind of a payee at Alipay. */
+const alipay = 1
 
-/** Wants what the phone's Alipay has allowed. */
+/** One that was typed in by hand counts as long as none has been allowed in Alipay. */
+function alipayOf(me: Account): Account['alipay'] {
+  const typed = me.payees.find(({ bindtype }) => bindtype === alipay)
+  if (!typed || (me.alipay.hasbind && !me.alipay.isold)) return me.alipay
+  const { bindaccount, bindrealname } = typed
+  return { hasbind: true, isold: true, oldinfo: { bindaccount, bindrealname, status: 1 } }
+}
+
+/** What the phone's Alipay is asked to allow; its answer names the same target. */
+function authorisation(me: Account) {
+  me.alipayTarget = secret()
+  return done({ sdkstr: `auth_type=AUTHACCOUNT&scope=kuaijie&target_id=${me.alipayTarget}` })
+}
+
+/** Wants what the phone's Alipay has allowed, once. */
 function confirmed(change: (me: Account) => void): Method {
   return ({ state, code }, me) => {
-    if (!state || !code) return refused('ParamError')
+    if (!code || !state || state !== me.alipayTarget) return refused('ParamError')
+    me.alipayTarget = undefined
     change(me)
     return done()
   }

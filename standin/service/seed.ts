@@ -39,7 +39,7 @@ export function seed(): World {
     resets: new Map(),
     bankCodes: new Map(),
     sms: () => undefined,
-    nextId: 1001,
+    nextId: 1000,
   }
   addAccounts(world)
   addTariffs(world)

@@ -34,6 +34,8 @@ export interface Account extends AccountRecord {
   /** The least that the landlord's tenants may recharge. */
   minpayvalue: number | null
   alipay: AliBindRecord
+  /** What Alipay has last been asked to allow for this account, until it is confirmed. */
+  alipayTarget?: string
   payees: BindRecord[]
   /** Who the account belongs to, once certified. */
   certified?: CertifyRecord

@@ -5,6 +5,7 @@ const password = 'demo1234'
 /** One for every road through the app. */
 export const accountsToTry = [
   { accountid: 'landlord', password, who: 'landlord with many meters; is asked for consent when he acts as a tenant' },
+  { accountid: 'oldlord', password, who: 'landlord with an older Alipay binding; could not give his account up' },
   { accountid: 'tenant', password, who: 'tenant; pays by card or Alipay' },
   { accountid: 'cardlord', password, who: 'landlord who pays by card only; 0.29 proves the account of his company' },
   { accountid: 'cardtenant', password, who: 'tenant who pays by card only' },
@@ -39,6 +40,11 @@ const banks = {
 const jianguo = { customernm: '陈建国', certifid: '440307197503120013', phoneno: '13800000001' }
 const lina = { customernm: '李娜', certifid: '440305199608230026', phoneno: '13800000011' }
 const junjie = { customernm: '王俊杰', certifid: '440303199401170019', phoneno: '13800000012' }
+/** An account at Alipay or WeChat that was typed in by hand. */
+const typedPayee = {
+  ...{ bindrealname: '陈建国', bindtime: '2024-06-18 09:05:07', modifytime: null },
+  ...{ paytype: 2, paystatus: 1, restmsg: '房租' },
+}
 const certified = ({ customernm, certifid }: Holder, createaccount: 0 | 1) => ({ customernm, certifid, createaccount })
 
 function addAccount(world: World, accountid: string, accountname: string, roles: number[], more: Partial<Account> = {}) {
@@ -88,6 +94,10 @@ export function addAccounts(world: World) {
       isold: false,
       info: { nickname: '建国', avatar: null, province: '广东省', city: '深圳市', gender: 0 },
     },
+    payees: [
+      { ...typedPayee, mainid: 1, bindtype: 1, bindaccount: 'jianguo@example.com' },
+      { ...typedPayee, mainid: 2, bindtype: 2, bindaccount: 'jianguo-wx', modifytime: '2025-03-02 18:20:00' },
+    ],
     certified: certified(jianguo, 1),
     payee: { ...certified(jianguo, 1), certtype: '01' },
     cards: [
@@ -108,6 +118,11 @@ export function addAccounts(world: World) {
     payright: 2,
     cards: [{ acccardno: '44201500100050002201', customernm: '秀英公寓', bankcode: '105584000021', type: 2, recstatus: 1 }],
     testTransfer: 29,
+  })
+  add('oldlord', '何永福', [21], {
+    phone: '13800000005',
+    alipay: { hasbind: true, isold: true, oldinfo: { bindaccount: 'yongfu@example.com', bindrealname: '何永福', status: 1 } },
+    cancellation: { optResult: 0, respMsg: '账户余额未结清，请结清后重新申请' },
   })
   add('newlord', '黄志明', [21], { agreed: [] })
   add('tenant', '李娜', [22], {

@@ -20,8 +20,8 @@ export type Block =
   /** The document's own title. */
   | { title: string }
   | { heading: string; level?: 1 | 2 | 3; plain?: boolean }
-  /** Lines that each begin with a mark ("1)", "•", "第一步："); the text stands beside it. */
-  | { marked: readonly (readonly [mark: string, text: Line])[]; color?: string }
+  /** Lines that each begin with a mark ("1)", "•", "第一步："); the text stands beside it. `depth`: under how many others. */
+  | { marked: readonly (readonly [mark: string, text: Line])[]; color?: string; depth?: number }
   /** Labels on the left, their values in a column beside them. */
   | { values: readonly (readonly [label: string, value: Line])[]; labelWidth?: number }
   /** Pictures side by side, each over its caption. */

@@ -1,0 +1,164 @@
+import { expect, test } from 'vitest'
+import type { NativeModules } from '@/host'
+import { openScreen } from '../../../../tests/openScreen'
+
+const fill = (app: Awaited<ReturnType<typeof openScreen>>, texts: Record<string, string>) =>
+  Object.entries(texts).reduce((before, [field, text]) => before.then(() => app.type(field, text)), Promise.resolve())
+
+test('a landlord without a phone number is asked for it, gives it, and is free to go on', async () => {
+  const app = await openScreen('home', {}, { account: 'newlord', stored: { homeindex: '0', show: '1' } })
+  await app.tap('前往补全信息')
+  await app.sees('电子邮箱:')
+  await app.tap('返回')
+  await app.says('请补全联系方式')
+  await app.isAt('/openperson')
+
+  // One that somebody else has: what was typed stays, to be put right.
+  await fill(app, { '用户昵称:': '黄 志明', 请输入您的手机号: '13800000001', '电子邮箱:': 'zhiming@example.com' })
+  await app.tap('确 定')
+  await app.says('用户信息修改失败 ')
+  await app.tap('返回')
+  await app.isAt('/openperson')
+
+  await app.type('请输入您的手机号', '13800000099')
+  await app.tap('确 定')
+  await app.says('用户信息修改成功')
+  expect(app.world.accounts.find(({ accountid }) => accountid === 'newlord')).toMatchObject({
+    ...{ accountname: '黄志明', phone: '13800000099', email: 'zhiming@example.com', areacode: '+86', sex: 1 },
+  })
+  await app.tap('返回')
+  await app.sees('个人中心')
+  await app.isAt('/home')
+  await app.misses('前往补全信息')
+})
+
+test('personal data that have not come cannot be saved', async () => {
+  const app = await openScreen('openperson', { buttontype: 3 }, { role: 22 })
+  await app.sees('确 定')
+  app.plan('AccountInfo', null)
+  await app.tap('密码修改')
+  await app.tap('个人信息')
+  await app.sees('数据加载失败')
+  await app.misses('确 定')
+  app.unplan('AccountInfo')
+  await app.tap('重新加载')
+  await app.tap('确 定')
+  await app.says('用户信息修改成功')
+  expect(app.sent('ModifyAccount')).toEqual([expect.objectContaining({ newaccountid: 'tenant', phone: '13800000011', sex: 0 })])
+})
+
+test('a login that is no longer valid leads to the login page', async () => {
+  const app = await openScreen('openperson')
+  app.plan('AccountInfo', { success: 0, errmsg: 'NoAccount' })
+  await app.tap('个人信息')
+  await app.isAt('/slogin')
+})
+
+test('a landlord who is paid by card alone has no Alipay account, login name or way out here', async () => {
+  const app = await openScreen('openperson', { buttontype: 3 }, { account: 'cardlord' })
+  await app.sees('用户昵称:')
+  expect(app.screen()).not.toMatch(/收款账号|账号名称|账 号 注 销/)
+})
+
+test('who has changed his password logs in again; what was typed survives a look at another tab', async () => {
+  const app = await openScreen('openperson', {}, { role: 22 })
+  await fill(app, { '密码:': 'wrong', '新密码:': 'new1234', '确认密码:': 'new1234' })
+  await app.tap('个人信息')
+  await app.tap('密码修改')
+  await app.tap('修 改')
+  await app.says('密码修改失败 PasswordError')
+  await app.type('密码:', 'demo1234')
+  await app.tap('修 改')
+  await app.says('密码修改成功')
+  await app.pass(500)
+  await app.isAt('/slogin')
+})
+
+/** The phone with its Alipay, in which the user allows what he is asked, refuses it, or does nothing yet. */
+function phoneWithAlipay() {
+  let asked = ''
+  const user: { does: 'allow' | 'refuse' | 'nothing' } = { does: 'nothing' }
+  const alipay: NativeModules['alipay'] = {
+    clearAlipayAuthInfo: () => void (asked = ''),
+    jumpAlipayAuth: request => void (asked = request),
+    getAlipayAuthInfo(answer) {
+      const targetId = new URLSearchParams(asked).get('target_id')!
+      if (user.does === 'allow') answer({ resultStatus: '9000', targetId, authCode: 'user' })
+      else if (user.does === 'refuse') answer({ resultStatus: '6001', memo: '用户取消' })
+      else answer(undefined as never)
+    },
+  }
+  return { user, modules: { alipay } }
+}
+
+test('an Alipay account is bound once the user allows it, and unbound the same way', async () => {
+  const { user, modules } = phoneWithAlipay()
+  const app = await openScreen('openperson', {}, { account: 'newlord', modules })
+  user.does = 'refuse'
+  await app.tap('绑 定')
+  await app.says('获取支付宝授权失败, 用户取消')
+  expect(app.sent('AliConfirmBind')).toEqual([])
+
+  // The second tap takes the place of the first: what the user allows is confirmed once.
+  user.does = 'nothing'
+  await app.tap('绑 定')
+  await app.tap('绑 定')
+  await app.pass(2500)
+  user.does = 'allow'
+  await app.pass(1000)
+  await app.says('绑定支付宝成功 ')
+  await app.sees('状态: 已实名')
+  expect(app.sent('AliConfirmBind')).toHaveLength(1)
+
+  await app.tap('解绑账户')
+  await app.tap('确定')
+  await app.says('解绑支付宝成功 ')
+  await app.sees('您尚未绑定支付宝账户')
+})
+
+test('nobody waits for Alipay who has left the page', async () => {
+  const { user, modules } = phoneWithAlipay()
+  const app = await openScreen('openperson', {}, { account: 'newlord', modules })
+  await app.tap('绑 定')
+  await app.tap('返回')
+  await app.isAt('/home')
+  const asked = app.called.length
+  user.does = 'allow'
+  await app.pass(5000)
+  expect(app.called.slice(asked).filter(({ name }) => name === 'alipay.getAlipayAuthInfo')).toEqual([])
+  expect(app.sent('AliConfirmBind')).toEqual([])
+})
+
+test.each([
+  [true, '绑定支付宝成功 '],
+  [false, '绑定支付宝失败 '],
+])('without an answer to a binding, what is bound then tells how it went (%s)', async (hasbind, told) => {
+  const { user, modules } = phoneWithAlipay()
+  const app = await openScreen('openperson', {}, { account: 'newlord', modules })
+  await app.sees('绑 定')
+  app.plan('AliConfirmBind', null)
+  app.plan('AliBindInfo', { success: 1, hasbind })
+  user.does = 'allow'
+  await app.tap('绑 定')
+  await app.says(told)
+})
+
+test('an older binding takes another account, or is let go without asking Alipay', async () => {
+  const app = await openScreen('openperson', {}, { account: 'oldlord' })
+  await app.sees('yongfu@example.com')
+  await app.tap('[新增] ')
+  await app.tap('确 定')
+  await app.says('绑定账户不能为空！')
+  await fill(app, { '绑定账号:': ' 13800000005', '绑定实名:': '何永福' })
+  await app.tap('确 定')
+  await app.tap('确定')
+  await app.says('账号绑定成功')
+  expect(app.sent('AddBind')).toEqual([{ bindtype: 1, bindaccount: ' 13800000005', bindrealname: '何永福', restmsg: '' }])
+
+  await app.sees('13800000005')
+  await app.tap('解绑账户')
+  await app.tap('确定')
+  await app.says('解绑支付宝成功 ')
+  await app.sees('您尚未绑定支付宝账户')
+  expect(app.called.filter(({ name }) => name === 'alipay.jumpAlipayAuth')).toEqual([])
+})

@@ -1,0 +1,69 @@
+// The landlord's own Alipay account, which receives what tenants pay by Alipay. He binds and unbinds it by allowing it there;
+// an older one, known by account and name alone, is let go without.
+import { useRecord } from '@/app/common/composables/record'
+import { useWhileHere } from '@/app/common/composables/whileHere'
+import { toast } from '@/app/common/toast'
+import { lang } from '@/app/i18n/global'
+import type { AliBindRecord } from '@/app/records/account'
+import { useStore } from '@/app/store'
+import type { ServiceReply } from '@/app/store/call'
+import { code } from '@/app/util/code'
+import { useAlipayConsent } from './alipayConsent'
+
+export type AlipayBinding = 'none' | 'allowed' | 'older'
+export const bindingOf = ({ hasbind, isold }: AliBindRecord): AlipayBinding => (!hasbind ? 'none' : isold ? 'older' : 'allowed')
+
+const noRequest = '获取支付宝授权信息失败 '
+
+export function useAlipayAccount() {
+  const store = useStore()
+  const whileHere = useWhileHere()
+  const askConsent = useAlipayConsent()
+
+  /** What Alipay is asked when the user binds an account: fetched ahead, since he leaves the app with the tap. */
+  let bindRequest: string | null | undefined
+  const prepare = async () => void (bindRequest = (await store.AC_AliPreBindApp({}))?.sdkstr)
+
+  const account = useRecord<AliBindRecord>({
+    async load() {
+      const reply = await store.AC_AliBindInfo({})
+      // Whoever has none bound may be refused.
+      return reply && { success: 1, value: reply }
+    },
+    answered: reply => void (reply?.value && bindingOf(reply.value) !== 'allowed' && prepare()),
+  })
+
+  /** Says how it went, and shows what is bound now. When no answer came, only that can tell. */
+  async function conclude(reply: ServiceReply | undefined, wanted: 'bound' | 'unbound') {
+    const texts = wanted === 'bound' ? ['绑定支付宝成功 ', '绑定支付宝失败 '] : ['解绑支付宝成功 ', '解绑支付宝失败 ']
+    const tell = (done: boolean, reason = '') => toast(lang(texts[done ? 0 : 1]!) + reason)
+    const renewed = account.renew()
+    if (reply) return tell(code(reply.success) === 1, (wanted === 'unbound' && reply.errmsg) || '')
+    const now = await renewed
+    if (now) tell(!!now.hasbind === (wanted === 'bound'))
+  }
+
+  function bind() {
+    if (bindRequest) return askConsent(bindRequest, async consent => conclude(await store.AC_AliConfirmBind(consent), 'bound'))
+    toast(lang(noRequest))
+    void prepare()
+  }
+
+  async function unbindAllowed() {
+    const reply = await whileHere(store.AC_AliPreUnBindApp({}))
+    if (code(reply?.success) !== 1) return toast(lang('解绑支付宝失败 ') + (reply?.errmsg ?? ''))
+    if (!reply!.sdkstr) return toast(lang(noRequest))
+    await askConsent(reply!.sdkstr, async consent => conclude(await store.AC_AliConfirmUnBind(consent), 'unbound'))
+  }
+
+  async function unbindOlder({ oldinfo }: AliBindRecord) {
+    const { bindaccount, bindrealname } = oldinfo ?? {}
+    conclude(await store.AC_AliUnBindOld({ bindaccount: bindaccount ?? '', bindrealname: bindrealname ?? '' }), 'unbound')
+  }
+
+  return {
+    account,
+    bind,
+    unbind: () => account.value && (bindingOf(account.value) === 'older' ? unbindOlder(account.value) : unbindAllowed()),
+  }
+}

@@ -1,0 +1,36 @@
+import { promiseTimeout } from '@vueuse/core'
+import { useWhileHere } from '@/app/common/composables/whileHere'
+import { toast } from '@/app/common/toast'
+import { lang } from '@/app/i18n/global'
+import type { AliAuthorisation } from '@/app/records/account'
+import { code } from '@/app/util/code'
+import { type NativeModules, native, tryNative } from '@/host'
+
+type Answer = Parameters<Parameters<NonNullable<NativeModules['alipay']['getAlipayAuthInfo']>>[0]>[0] | undefined
+
+const answerOfPhone = () => new Promise<Answer>(answer => native('alipay')?.getAlipayAuthInfo?.(answer))
+
+/**
+ * Has the user allow something in Alipay: `ask(request, allowed)`. The phone is asked again and again, with a pause between,
+ * until it knows what the user did there. Leaving the page ends that, and so does the next question: what the user allows is
+ * confirmed once, and for what it was asked for.
+ */
+export function useAlipayConsent() {
+  const whileHere = useWhileHere()
+  let latest = 0
+
+  return async function ask(request: string, allowed: (consent: AliAuthorisation) => unknown) {
+    const mine = ++latest
+    const opened = tryNative(({ alipay }) => {
+      alipay!.clearAlipayAuthInfo!()
+      alipay!.jumpAlipayAuth!(request)
+    })
+    if (!opened) return toast(lang('获取支付宝授权信息失败 '))
+    let answer: Answer
+    while (mine === latest && !(answer = await whileHere(answerOfPhone()))) await whileHere(promiseTimeout(1000))
+    if (mine !== latest) return
+    const { resultStatus, memo, targetId = '', authCode = '' } = answer!
+    if (code(resultStatus) !== 9000) return toast(lang('获取支付宝授权失败, ') + (memo ?? ''))
+    await allowed({ state: targetId, code: authCode })
+  }
+}

@@ -1,0 +1,12 @@
+import { expect, test } from 'vitest'
+import { personLayout } from './personTabs'
+
+test.each([
+  [21, true, 'alipay password data'],
+  [21, false, 'password data'],
+  [22, true, 'password data'],
+  [20, true, undefined],
+  [null, true, undefined],
+])('role %s, paid by Alipay: %s: %s', (role, byAlipay, tabs) => {
+  expect(personLayout(role, byAlipay)?.tabs.join(' ')).toBe(tabs)
+})

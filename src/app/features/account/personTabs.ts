@@ -1,0 +1,23 @@
+// What the personal page offers: landlords who may receive money by Alipay see their account there first.
+import { Menutype } from '@/app/resources'
+
+export type PersonTab = 'alipay' | 'password' | 'data'
+
+export const tabTitles: Record<PersonTab, string> = { alipay: '收款账号', password: '密码修改', data: '个人信息' }
+
+export interface PersonLayout {
+  tabs: PersonTab[]
+  /** The login name can be changed. */
+  loginName: boolean
+  /** The account can be given up. */
+  cancellation: boolean
+}
+
+/** Undefined for roles that have no personal page. */
+export function personLayout(role: number | null, byAlipay: boolean): PersonLayout | undefined {
+  if (role === Menutype.Tenant) return { tabs: ['password', 'data'], loginName: false, cancellation: true }
+  if (role !== Menutype.Landlord) return undefined
+  return byAlipay
+    ? { tabs: ['alipay', 'password', 'data'], loginName: true, cancellation: true }
+    : { tabs: ['password', 'data'], loginName: false, cancellation: false }
+}

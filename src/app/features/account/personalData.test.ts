@@ -1,0 +1,51 @@
+import { expect, test } from 'vitest'
+import { cleanNickname, dataFault, dataOf, olderDataFault, olderDataFaultOnIOS } from './personalData'
+
+const account = { mainid: 7, accountname: '陈建国', accountid: 'chen_1', phone: '13800000001', email: null }
+
+test.each([
+  [{}, undefined],
+  [{ accountname: '' }, '请输入您的昵称'],
+  [{ accountname: '陈（东区）' }, undefined],
+  [{ accountname: '陈，李' }, '输入昵称有特殊字符!'],
+  [{ accountname: 'José' }, '输入昵称有特殊字符!'],
+  [{ accountid: 'a@b' }, '输入账户有特殊字符!'],
+  [{ phone: null }, '请输入用户(手机号)'],
+  [{ phone: '138 0000 0001' }, '用户(手机号)格式不正确'],
+  [{ phone: '2380000001', areacode: '' }, '用户(手机号)格式不正确'],
+  [{ phone: '2380000001', areacode: '+852' }, undefined],
+  [{ email: 'a.b|c@mail.example.cn' }, undefined],
+  [{ email: 'a-b@example.cn' }, '邮箱格式错误!'],
+])('%j: %s', (change, fault) => {
+  expect(dataFault(dataOf({ ...account, ...change }))?.[0]).toBe(fault)
+})
+
+test.each([
+  ['a@b.cn', true],
+  ['a_1@b.c.com', true],
+  ['', false],
+  ['a@b', false],
+  ['a@b.info', false],
+  ['a..b@c.cn', false],
+  ['a.@c.cn', false],
+  ['a@b.@c.cn', false],
+  ['a@c_.cn', false],
+  ['ä@b.cn', false],
+  [`${'a.'.repeat(50_000)}@b.cn`, false],
+  [`a@${'b.'.repeat(50_000)}`, false],
+])('the older pages want an address: %.20s', (email, allowed) => {
+  const fault = allowed ? undefined : '邮箱格式不正确!'
+  expect(olderDataFault(dataOf({ ...account, email }))?.[0]).toBe(fault)
+  expect(olderDataFaultOnIOS(dataOf({ ...account, email }))?.[0]).toBe(fault)
+})
+
+test('on iOS the older page takes no bar in an address, and only assigned numbers', () => {
+  const bar = dataOf({ ...account, email: 'a|b@c.cn' })
+  const unassigned = dataOf({ ...account, email: 'a@b.cn', phone: '15400000001' })
+  expect([olderDataFault(bar), olderDataFaultOnIOS(bar)?.[0]]).toEqual([undefined, '邮箱格式不正确!'])
+  expect([olderDataFault(unassigned), olderDataFaultOnIOS(unassigned)?.[0]]).toEqual([undefined, '用户(手机号)格式不正确'])
+})
+
+test('a nickname keeps letters of any script, and loses blanks and marks', () => {
+  expect(cleanNickname(' 陈 (东区)_A-1~，É\t')).toBe('陈东区A1，É\t')
+})

@@ -1,0 +1,55 @@
+// The user's own data, as forms change them.
+import { accountAllowed } from '@/app/features/login/account'
+import { assignedMobile, phoneFault } from '@/app/features/phones/phoneNumber'
+import type { AccountRecord } from '@/app/records/account'
+import { isPhone } from '@/app/util/phone'
+
+export type PersonalData = ReturnType<typeof dataOf>
+
+/** What is sent to save it: whole, also what no row shows. */
+export const dataOf = ({ mainid, accountname, accountid, sex, phone, notes, areacode, email }: AccountRecord) => ({
+  mainid,
+  accountname: accountname ?? '',
+  newaccountid: accountid ?? '',
+  sex,
+  phone: phone ?? '',
+  notes,
+  areacode: areacode || '+86',
+  email,
+})
+
+/** A nickname has no blanks and no ASCII punctuation: what was typed of them is left out. */
+export const cleanNickname = (name: string) => name.replace(/[ -/:-@[-`{-~]/g, '')
+
+/** Runs of letters and digits with single marks between them, on both sides of the "@", and a short ending. */
+const address = (mark: string) => {
+  const part = `[A-Za-z\\d]+(?:${mark}[A-Za-z\\d]+)*`
+  return new RegExp(`^${part}@${part}\\.[A-Za-z]{2,3}$`)
+}
+const anyAddress = address('[_|.]')
+const addressWithoutBars = address('[_.]')
+
+/** What keeps the data back, in the words for the user, and for how many seconds they stay. */
+export type Fault = readonly [text: string, seconds?: number]
+
+export function dataFault({ accountname, newaccountid, areacode, phone, email }: PersonalData): Fault | undefined {
+  if (!accountname) return ['请输入您的昵称']
+  if (!accountAllowed(accountname)) return ['输入昵称有特殊字符!', 2]
+  if (!accountAllowed(newaccountid)) return ['输入账户有特殊字符!', 2]
+  const ofPhone = phoneFault({ areaCode: areacode.replace('+', ''), phone })
+  if (ofPhone) return [ofPhone]
+  if (email && !anyAddress.test(email)) return ['邮箱格式错误!', 2]
+  return undefined
+}
+
+/** The older pages ask for an e-mail address and a number of mainland China, and take any name. */
+const olderFault =
+  (phoneAllowed: (phone: string) => boolean, mail: RegExp) =>
+  ({ accountname, phone, email }: PersonalData): Fault | undefined => {
+    if (!accountname) return ['请输入您的昵称']
+    if (!phoneAllowed(phone)) return ['用户(手机号)格式不正确']
+    if (!mail.test(email ?? '')) return ['邮箱格式不正确!']
+    return undefined
+  }
+export const olderDataFault = olderFault(isPhone, anyAddress)
+export const olderDataFaultOnIOS = olderFault(phone => assignedMobile.test(phone), addressWithoutBars)

@@ -1,0 +1,31 @@
+// The forms for an account that receives money: what they start with, how they save it, and what they say then.
+import type { BindRecord } from '@/app/records/account'
+import { useStore } from '@/app/store'
+import type { ServiceReply } from '@/app/store/call'
+import { PayeeKind } from './payees'
+
+export type Payee = Omit<BindRecord, 'bindtime' | 'modifytime'>
+
+interface PayeeFormKind {
+  /** From what the page was opened with. */
+  start: (given: Partial<Payee>) => Partial<Payee>
+  save: (payee: Payee) => Promise<ServiceReply | undefined>
+  done: string
+  failed: string
+}
+
+export const newPayee: PayeeFormKind = {
+  start: ({ bindtype = PayeeKind.Alipay }) => ({ bindtype, bindaccount: '', bindrealname: '', restmsg: '' }),
+  save: payee => useStore().AC_AddBind(payee),
+  done: '账号绑定成功',
+  failed: '账号绑定失败 ',
+}
+
+export const knownPayee: PayeeFormKind = {
+  start: ({ mainid, bindtype, bindaccount, bindrealname, paytype, paystatus, restmsg }) => ({
+    ...{ mainid, bindtype, bindaccount, bindrealname, paytype, paystatus, restmsg },
+  }),
+  save: payee => useStore().AC_ModifyBind(payee),
+  done: '信息修改成功',
+  failed: '信息修改失败 ',
+}

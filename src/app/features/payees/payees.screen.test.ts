@@ -1,0 +1,85 @@
+import { expect, test } from 'vitest'
+import { openScreen } from '../../../../tests/openScreen'
+
+test('the accounts that receive money are listed, changed and deleted', async () => {
+  const app = await openScreen('information')
+  await app.sees('jianguo-wx')
+  await app.tap('[删除]')
+  await app.tap('取消')
+  await app.says('取消删除')
+  await app.tap('[删除]')
+  await app.tap('确定')
+  await app.says('删除成功')
+  await app.misses('jianguo@example.com')
+  expect(app.sent('DelBind')).toEqual([{ mainid: 1, bindtype: 1 }])
+
+  await app.tap('[修改]')
+  await app.type('绑定账号:', 'other-wx')
+  await app.type('绑定实名:', '')
+  await app.tap('确 定')
+  await app.says('绑定实名不能为空！')
+  await app.type('绑定实名:', '陈小国')
+  app.plan('ModifyBind', { success: 0, errmsg: 'NoBind' })
+  await app.tap('确 定')
+  await app.tap('确定')
+  await app.says('信息修改失败 无此收款信息 ')
+  app.unplan('ModifyBind')
+  await app.tap('确 定')
+  await app.tap('确定')
+  await app.says('信息修改成功')
+  await app.isAt('/personconfig')
+  const payee = {
+    mainid: 2,
+    bindtype: 2,
+    bindaccount: 'other-wx',
+    bindrealname: '陈小国',
+    paytype: 2,
+    paystatus: 1,
+    restmsg: '房租',
+  }
+  expect(app.sent('ModifyBind')).toEqual([payee, payee])
+})
+
+test('the older page shows the Alipay account alone, and takes one where there is none', async () => {
+  const app = await openScreen('iospersonconfig', {}, { platform: 'iOS' })
+  await app.sees('jianguo@example.com')
+  await app.misses('jianguo-wx')
+  await app.tap('[删除]')
+  await app.tap('确定')
+  await app.tap('[新增]')
+  await app.type('绑定账号:', '13800000001')
+  await app.type('绑定实名:', '陈建国')
+  await app.type('备注：', '新号')
+  await app.tap('确 定')
+  await app.tap('确定')
+  await app.isAt('/iospersonconfig')
+  expect(app.sent('AddBind')).toEqual([{ bindtype: 1, bindaccount: '13800000001', bindrealname: '陈建国', restmsg: '新号' }])
+  await app.sees('13800000001')
+})
+
+test("a person's account becomes a company's, on the older page", async () => {
+  const app = await openScreen('informodify', { mainid: 1, bindtype: 1, bindaccount: 'a', bindrealname: 'b', paytype: 2 })
+  await app.tap(/^支付类型/)
+  await app.tap('企业账户')
+  await app.misses('绑定实名:')
+  await app.tap('确 定')
+  await app.tap('确定')
+  await app.says('信息修改成功')
+  expect(app.sent('ModifyBind')).toEqual([{ mainid: 1, bindtype: 1, bindaccount: 'a', bindrealname: 'b', paytype: 1 }])
+})
+
+test('the older personal data keep what was typed while another tab is shown', async () => {
+  const app = await openScreen('personconfig')
+  await app.tap('个人信息')
+  await app.type('身份证号:', '440307197503120013')
+  await app.type('电子邮箱:', '')
+  await app.tap('确 定')
+  await app.says('邮箱格式不正确!')
+  await app.type('电子邮箱:', 'a@b.cn')
+  await app.tap('收款账号')
+  await app.tap('个人信息')
+  await app.tap('确 定')
+  await app.says('用户信息修改成功')
+  expect(app.sent('ModifyAccount')).toEqual([expect.objectContaining({ email: 'a@b.cn', areacode: '+86' })])
+  expect(JSON.stringify(app.requests)).not.toContain('440307197503120013')
+})

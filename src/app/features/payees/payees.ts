@@ -1,0 +1,49 @@
+// Accounts at Alipay and WeChat that receive a landlord's money, typed in by hand: at most one of each.
+import { toTime } from '@/app/filters'
+import { lang } from '@/app/i18n/global'
+import type { BindRecord } from '@/app/records/account'
+import type { Code } from '@/app/records/common'
+import { code } from '@/app/util/code'
+
+export const PayeeKind = { Alipay: 1, WeChat: 2 } as const
+export const Paytype = { Company: 1, Person: 2 } as const
+
+const named = (names: Record<number, string>) => (value: Code | undefined) => {
+  const name = names[code(value) ?? -1]
+  return name && lang(name)
+}
+export const kindName = named({ [PayeeKind.Alipay]: '支付宝', [PayeeKind.WeChat]: '微信' })
+export const paytypeName = named({ [Paytype.Company]: '企业账户', [Paytype.Person]: '个人账户' })
+export const paystatusName = named({ 0: '禁止', 1: '允许' })
+
+type Line = [label: string, value: string | null | undefined]
+
+/** The line beside which stands what can be done with the account. */
+export const holderLine = '绑定实名：'
+
+/** What is said of an account, line by line. A code that nobody knows has no line. */
+export function payeeLines(payee: BindRecord): Line[] {
+  const lines: Line[] = [
+    ['账户类型：', kindName(payee.bindtype)],
+    ['绑定时间：', toTime(payee.bindtime)],
+    ['修改时间：', toTime(payee.modifytime)],
+    ['绑定账号：', payee.bindaccount ?? ''],
+    [holderLine, payee.bindrealname ?? ''],
+    ['支付类型：', paytypeName(payee.paytype)],
+    ['支付状态：', paystatusName(payee.paystatus)],
+    ['备注：', payee.restmsg ?? ''],
+  ]
+  return lines.filter(([, value]) => value !== undefined)
+}
+
+/** The same of an Alipay account of which no more is known than this, or nothing at all. */
+export const alipayLines = (bindaccount = '--', bindrealname = '--'): Line[] => [
+  ['账户类型：', lang('支付宝')],
+  ['绑定时间：', '--'],
+  ['修改时间：', '--'],
+  ['绑定账号：', bindaccount],
+  [holderLine, bindrealname],
+  ['支付类型：', '--'],
+  ['支付状态：', '--'],
+  ['备注：', '--'],
+]

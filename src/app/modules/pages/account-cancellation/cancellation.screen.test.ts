@@ -1,0 +1,74 @@
+import { expect, test } from 'vitest'
+import { openScreen } from '../../../../../tests/openScreen'
+
+/** Opens the page as a user does: over the home screen and his own page. */
+async function open(account: string) {
+  const app = await openScreen('home', {}, { account, stored: { homeindex: '3' } })
+  await app.tap(account === 'oldlord' ? /^何永福/ : /^陈建国/)
+  await app.tap('个人信息')
+  await app.tap('账 号 注 销')
+  await app.isAt('/accountcancellation')
+  return app
+}
+
+test('whoever leaves says why, sees what became of it and is logged out', async () => {
+  const app = await open('oldlord')
+  await app.tap('继续注销')
+  await app.tap('提 交')
+  await app.says('请选择或输入账号注销原因')
+  await app.tap('个人原因')
+  await app.type('请输入其他原因或反馈建议', '搬家了')
+  await app.tap('提 交')
+  await app.tap('取消')
+  // What was chosen or typed last counts.
+  await app.tap('隐私问题')
+  await app.tap('提 交')
+  await app.tap('注销')
+  await app.sees('注销申请提交成功')
+  expect(app.sent('AccountService/cancel')).toEqual([{ reqMsg: '隐私问题' }])
+  await app.tap('完 成')
+  await app.isAt('/slogin')
+  expect(app.sent('loginOut')).toEqual([{ accountid: 'oldlord', cid: 'test-phone' }])
+})
+
+test('a failed request is told, and leads back to where the user came from', async () => {
+  const app = await open('oldlord')
+  await app.tap('账号注销失败')
+  await app.sees('账户余额未结清，请结清后重新申请')
+  await app.tap('完 成')
+  await app.isAt('/home')
+  expect(app.sent('loginOut')).toEqual([])
+})
+
+test('while a request is under review there is no other', async () => {
+  const world = ({ accounts }: { accounts: { cancellation?: object }[] }) => void (accounts[0]!.cancellation = { optResult: 2 })
+  const app = await openScreen('AccountCancellation', {}, { world })
+  await app.sees('账号注销审核中')
+  await app.misses('继续注销')
+})
+
+test('a refusal says why and keeps the reason; no answer is told too', async () => {
+  const app = await openScreen('AccountCancellation')
+  await app.tap('继续注销')
+  await app.type('请输入其他原因或反馈建议', '  ')
+  await app.tap('提 交')
+  await app.tap('注销')
+  await app.says('您名下还有表计，请先删除后再申请注销')
+  app.plan('AccountService/cancel', null)
+  await app.tap('提 交')
+  await app.tap('注销')
+  await app.says('请求错误')
+  expect(app.sent('AccountService/cancel')).toEqual([{ reqMsg: '  ' }, { reqMsg: '  ' }])
+})
+
+test('who sees no result is back on the page before', async () => {
+  const app = await open('landlord')
+  app.plan('getLastResult', { success: 1 })
+  await app.tap('继续注销')
+  await app.tap('出现异常')
+  await app.tap('提 交')
+  app.plan('AccountService/cancel', { success: 1 })
+  await app.tap('注销')
+  await app.says('请求失败')
+  await app.isAt('/accountcancellation')
+})
