@@ -2,12 +2,14 @@
 import { AccountService } from './AccountService'
 import { AdminManageService } from './AdminManageService'
 import { AnalyseDataService } from './AnalyseDataService'
+import { AppService } from './AppService'
 import { AuthService } from './AuthService'
 import { BankService } from './BankService'
 import { InternationalAreaCodeService } from './InternationalAreaCodeService'
 import { ManageService } from './ManageService'
 import { NewManageService } from './NewManageService'
 import { OrderService } from './OrderService'
+import { runPayments } from './orders'
 import { RemoteService } from './RemoteService'
 import { refused, silence, type Method, type Service } from './reply'
 import { seed } from './seed'
@@ -23,6 +25,7 @@ const services = new Map<string, Service>(
     AccountService,
     AdminManageService,
     AnalyseDataService,
+    AppService,
     AuthService,
     BankService,
     InternationalAreaCodeService,
@@ -53,8 +56,9 @@ export function createService(world: World = seed()) {
   /** Undefined: no answer ever comes. */
   function answer(request: ServiceRequest): ServiceResponse | undefined {
     runTasks(world)
+    runPayments(world)
     const [, root = '', service = '', name = ''] =
-      /^\/(home|abroad)(?:\/service\/razovazi\/(\w+)\/(\w+))?/.exec(request.path) ?? []
+      /^\/(home|abroad)(?:\/service\/(?:razovazi|smartqeplaboratory)\/(\w+)\/(\w+))?/.exec(request.path) ?? []
     if (!root) return sideServers(request, world) ?? { status: 404, body: { code: 404, msg: 'nothing here' } }
     const methods = services.get(service) ?? {}
     const method = Object.hasOwn(methods, name) ? methods[name] : undefined

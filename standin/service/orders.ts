@@ -120,6 +120,12 @@ export const payResult =
     return done({ status: order.status, subject: subjectOf(order), listitem: items, meterinfo: order.info })
   }
 
+/** What the bank was still at is paid after a while. */
+export function runPayments(world: World) {
+  for (const order of world.orders)
+    if (order.status === 0 && byCard(order) && now().getTime() - readStamp(order.createtime).getTime() > 10_000) pay(world, order)
+}
+
 // Bills
 
 type Orders = (world: World, me: Account) => Order[]
@@ -146,7 +152,12 @@ export const alipayBills = (orders: Orders) =>
   bills(orders, byAlipay, order => {
     const total = totalOf(order)
     const { metername, meterno } = order.info
-    const payment = { status: order.status, vendingtype: order.vendingtype, subject: subjectOf(order), totalAmount: total }
+    const payment = {
+      status: order.status,
+      vendingtype: order.vendingtype,
+      subject: `${subjectOf(order)} ${total}元`,
+      totalAmount: total,
+    }
     const receipt = { transFlag: 4, transFlagDesc: '已到账', transFee: total }
     const kwh = cents(order.tasks.reduce((sum, task) => sum + Number(task.kwh), 0))
     return {

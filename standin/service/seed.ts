@@ -38,6 +38,7 @@ export function seed(): World {
     },
     resets: new Map(),
     bankCodes: new Map(),
+    analyses: new Map(),
     sms: () => undefined,
     nextId: 1000,
   }

@@ -174,6 +174,8 @@ export interface World {
   resets: Map<string, ResetRequest>
   /** By `msgid`. */
   bankCodes: Map<string, BankCode>
+  /** When each analysis of the laboratory was asked for first, ms. */
+  analyses: Map<string, number>
   /** What would go out by SMS: shown to whoever runs the stand-in, never in a reply. */
   sms: (phone: string, text: string) => void
   nextId: number

@@ -107,12 +107,13 @@ export interface BankMoneyRecord {
   vendingtype?: Code
 }
 
-export interface OrderRecord {
+export interface OrderRecord extends Omit<OrderMeterInfo, 'mrent' | 'aplist'> {
   createtime?: string | null
   /** 0 unpaid, 2 paid, 3 failed, 11 cancelled. */
   status?: Code
-  /** An `OrderMeterInfo` as JSON text. */
+  /** An `OrderMeterInfo` as JSON text. A row without it may carry the parts itself. */
   meterinfo?: string | null
+  rent?: Amount
   /** 1 Alipay, 2 bank card, 4 InterSwitch, 128 without a payment, 129 the same for a fixed period, 256 technician's token. */
   ordertype?: Code
   /** 0 unknown, 1 PC web, 6 app, 7 mobile web, 8 iOS, 9 Android. */

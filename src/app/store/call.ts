@@ -17,6 +17,9 @@ export interface ListReply<Row> extends ServiceReply {
   TotalItemCount?: number | string | null
 }
 
+/** The answer to what the service has no list for: there are none, and nobody need ask. */
+export const nothing = { success: 1, listitem: [], TotalItemCount: 0 }
+
 export interface ValueReply<Value> extends ServiceReply {
   value?: Value | null
 }

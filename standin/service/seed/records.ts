@@ -34,13 +34,15 @@ export function addPayments(world: World, meters: Meter[]) {
     const tenant = world.accounts.find(account => isTenantOf(account, meter))
     if (!tenant) continue
     const { enablevalue } = meter
+    const payee = world.accounts.find(({ accountid }) => accountid === meter.landlord)!
+    const byAlipay = payee.alipay.hasbind && tenant.payright % 2 && index % 3
     for (let monthsAgo = 5; monthsAgo >= 0; monthsAgo--) {
       const at = inMonth(monthsAgo, ((index * 37 + monthsAgo * 11) % 89) / 89)
       const money = meter.devicetype ? 30 : amounts[(index + monthsAgo) % amounts.length]!
       const fee =
         monthsAgo === 1 && world.fees.find(row => row.pointid === meter.pointid && row.createtime === stamp(inMonth(2, 0)))
       const along = fee ? { apmoney: fee.apvalue!, aplist: [fee.apportionid] } : {}
-      const order = createOrder(world, tenant, meter, tenant.payright % 2 && index % 3 ? 1 : 2, { money, ...along }, at)
+      const order = createOrder(world, tenant, meter, byAlipay ? 1 : 2, { money, ...along }, at)
       pay(world, order, at)
       for (const task of order.tasks) finish(task, meter, 1, new Date(at.getTime() + 90_000))
     }
@@ -53,6 +55,7 @@ export function addOpenOrders(world: World) {
   const tenant = world.accounts.find(({ accountid }) => accountid === 'tenant')!
   createOrder(world, tenant, named(world, 'A栋201'), 1, { money: 500 }, inMonth(1, 0.4)).status = 3
   createOrder(world, tenant, named(world, 'A栋201'), 1, { money: 50 }, inMonth(1, 0.6))
+  createOrder(world, tenant, named(world, 'A栋201'), 2, { money: 500 }, inMonth(1, 0.39)).status = 3
 }
 
 export function addCommands(world: World) {

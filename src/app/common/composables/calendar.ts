@@ -28,3 +28,5 @@ export function usePeriod(unit: () => PeriodUnit = () => 'month', stepFrom = ste
     step: (by: 1 | -1) => void (at.value = stepFrom(at.value, unit(), by)),
   }
 }
+
+export type SteppedPeriod = ReturnType<typeof usePeriod>

@@ -1,8 +1,8 @@
-import { computed, ref } from 'vue'
+import { computed, ref, watch } from 'vue'
 import { getSelectedFullMonth } from '@/app/util/dates'
 import { code } from '@/app/util/code'
 import type { ListReply } from '@/app/store/call'
-import { usePeriod } from './calendar'
+import { type SteppedPeriod, usePeriod } from './calendar'
 import { type GrowingListOptions, useGrowingList } from './growingList'
 
 interface MonthListOptions<Row> extends Omit<GrowingListOptions<Row>, 'load' | 'end'> {
@@ -10,16 +10,27 @@ interface MonthListOptions<Row> extends Omit<GrowingListOptions<Row>, 'load' | '
   load: (query: { pageSize: number; starttime: string; endtime: string }) => Promise<ListReply<Row> | undefined | null>
   /** After a step the list is as long as it had grown before; else it begins anew. */
   staysGrown?: boolean
+  /** The month that several lists share; else the list has one of its own. */
+  period?: SteppedPeriod
 }
 
 /**
  * A growing list of one calendar month, beginning with the present one, and steps to the others. A reply for a month that
  * is no longer chosen changes nothing.
  */
-export function useMonthList<Row>({ load, staysGrown, firstSize = 10, answered, ...options }: MonthListOptions<Row>) {
-  const { start, step } = usePeriod()
+export function useMonthList<Row>({
+  load,
+  staysGrown,
+  period = usePeriod(),
+  firstSize = 10,
+  answered,
+  ...options
+}: MonthListOptions<Row>) {
+  const { start, step } = period
   /** The month as it is titled: "2018-9". */
   const month = computed(() => `${start.value.getFullYear()}-${start.value.getMonth() + 1}`)
+  /** The months that were asked for last, and that the rows are of. */
+  let asked = ''
   const shown = ref('')
 
   const list = useGrowingList<Row>({
@@ -27,14 +38,17 @@ export function useMonthList<Row>({ load, staysGrown, firstSize = 10, answered, 
     firstSize,
     end: 'with',
     load: ({ pageSize }) => {
+      asked = month.value
       const [starttime, endtime] = getSelectedFullMonth(start.value.getFullYear(), start.value.getMonth())
       return load({ pageSize, starttime, endtime })
     },
     answered(reply, occasion) {
-      if (code(reply?.success) === 1) shown.value = month.value
+      if (code(reply?.success) === 1) shown.value = asked
       answered?.(reply, occasion)
     },
   })
+
+  if (!staysGrown) watch(month, () => (list.size.value = firstSize), { flush: 'sync' })
 
   return {
     ...list,
@@ -43,8 +57,11 @@ export function useMonthList<Row>({ load, staysGrown, firstSize = 10, answered, 
     stale: computed(() => shown.value !== month.value),
     step(by: 1 | -1) {
       step(by)
-      if (!staysGrown) list.size.value = firstSize
       return list.load()
+    },
+    forget() {
+      list.rows.value = []
+      shown.value = ''
     },
   }
 }

@@ -3,6 +3,7 @@ import { leastFee, sum } from '@/app/features/recharge/amounts'
 import type { BankPayRequest } from '@/app/records/bank'
 import type { Amount, Code } from '@/app/records/common'
 import { code } from '@/app/util/code'
+import { recordIn } from '@/app/util/json'
 
 export type Purchase = Pick<BankPayRequest, 'pointid' | 'money' | 'maxapid' | 'apmoney' | 'apcount' | 'rent' | 'othermoney'>
 
@@ -27,7 +28,7 @@ interface HandOver extends Purchase {
 
 /** Undefined where nothing was left, or nothing that can be paid for. */
 export function handedOver(text: string): { hzmetertype: 1 | 2; purchase: Purchase } | undefined {
-  const left = parsed(text)
+  const left = recordIn<HandOver>(text)
   if (!left?.pointid) return undefined
   const { paydevtype, pointid, money, maxapid, apmoney, apcount, rent, othermoney } = left
   // Shared costs too small to be asked for aren't paid along.
@@ -35,13 +36,5 @@ export function handedOver(text: string): { hzmetertype: 1 | 2; purchase: Purcha
   return {
     hzmetertype: code(paydevtype) === 0 ? 1 : 2,
     purchase: { pointid, money, ...shared, rent: rent || 0, othermoney: Number(othermoney) || 0 },
-  }
-}
-
-function parsed(text: string): HandOver | undefined {
-  try {
-    return JSON.parse(text) ?? undefined
-  } catch {
-    return undefined
   }
 }

@@ -6,6 +6,7 @@ import type { BankCardRecord, BankInfo } from '@/app/records/bank'
 import type { ServiceReply } from '@/app/store/call'
 import { BANK_LOGOS } from '@/app/sideServers'
 import { code } from '@/app/util/code'
+import { recordIn } from '@/app/util/json'
 
 export const isPersonal = ({ type }: BankCardRecord) => code(type) === 1
 export const isCorporate = ({ type }: BankCardRecord) => code(type) === 2
@@ -25,13 +26,7 @@ export const bankLogo = (bank: string) => `${environment.RESOURCEHOME}/bank_logo
 export const bankLogoInLists = (bank: string) => `${BANK_LOGOS}/${bank}.png`
 
 /** The bank of a card; undefined for a corporate account, or where the service knows none. */
-export function bankInfoOf({ bankinfo }: BankCardRecord): BankInfo | undefined {
-  try {
-    return (bankinfo && JSON.parse(bankinfo)) || undefined
-  } catch {
-    return undefined
-  }
-}
+export const bankInfoOf = ({ bankinfo }: BankCardRecord) => recordIn<BankInfo>(bankinfo)
 
 const kinds: Record<string, string> = { DC: '储蓄卡', CC: '信用卡' }
 

@@ -1,6 +1,7 @@
 // What a meter measures at a moment, as a row of labels with their values.
 import type { InstantReading } from '@/app/records/task'
 import { code } from '@/app/util/code'
+import { recordIn } from '@/app/util/json'
 
 export interface Figure {
   label: string
@@ -66,11 +67,4 @@ function powerOf({ Ia, Ua, PF }: InstantReading) {
 }
 
 /** The reading in the JSON text of a reply. */
-export function readingOf(message: string | null | undefined): InstantReading | undefined {
-  try {
-    const reading = JSON.parse(message!)
-    return reading && typeof reading === 'object' ? reading : undefined
-  } catch {
-    return undefined
-  }
-}
+export const readingOf = (message: string | null | undefined) => recordIn<InstantReading>(message)

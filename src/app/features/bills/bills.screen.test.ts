@@ -1,0 +1,131 @@
+import { expect, test, vi } from 'vitest'
+import { pay } from '../../../../standin/service/orders'
+import type { World } from '../../../../standin/service/world'
+import { openScreen } from '../../../../tests/openScreen'
+
+type App = Awaited<ReturnType<typeof openScreen>>
+
+test('a recharge shows in the bills of both sides, and in their sums, to the fen', async () => {
+  const dashboard = (role: number, world?: World) =>
+    openScreen('home', {}, { role, stored: { homeindex: '0', show: '1' }, world: fresh => void Object.assign(fresh, world) })
+  async function sum(app: App) {
+    const tile = (await app.sees(/^本月..金额 ?\d/)) as HTMLElement
+    return Number(tile.innerText.match(/[\d.]+/)![0])
+  }
+  const paid = await sum(await dashboard(22))
+  const received = await sum(await dashboard(21))
+
+  const recharge = await openScreen('openpay', { pointid: 1046 }, { role: 22 })
+  await recharge.tap('100元')
+  await recharge.sees('108.5元')
+  await recharge.tap('立即缴费')
+  await recharge.tap('支付宝')
+  await recharge.tap('立即缴费')
+  await vi.waitFor(() => expect(recharge.sent('TenantService/Recharge')).toHaveLength(1))
+  const { world } = recharge
+  await vi.waitFor(() =>
+    pay(
+      world,
+      world.orders.find(({ info, status }) => info.apmoney === 8.5 && status === 0)!,
+    ),
+  )
+
+  const tenant = await dashboard(22, world)
+  expect(await sum(tenant)).toBeCloseTo(paid + 108.5)
+  await tenant.tap(/^本月已付金额/)
+  await tenant.sees('电费充值 A栋201 108.5元')
+
+  const landlord = await dashboard(21, world)
+  expect(await sum(landlord)).toBeCloseTo(received + 108.5)
+  await landlord.tap(/^本月收款金额/)
+  await landlord.sees(/^收款金额： ?108.5元$/)
+})
+
+const months = (app: App, path: string) => app.sent(path).map(({ pageSize, starttime }) => [pageSize, starttime.slice(0, 7)])
+
+test('receipts begin anew with each month and each bill; another month is never taken for the one above', async () => {
+  vi.setSystemTime(new Date(2027, 2, 31, 12))
+  // The bank's bill has 33 rows.
+  const app = await openScreen('receivables', {}, { account: 'cardlord' })
+  await app.sees('2027-3账单')
+  await app.tap('银行卡账单')
+  await app.sees(/^2027-03/)
+  await app.more()
+  await app.pass(800)
+  await expect.poll(() => months(app, 'HzRecieveList')).toEqual([[10, '2027-03'], [20, '2027-03']]) // prettier-ignore
+
+  app.plan('HzRecieveList', null)
+  await app.tap('上一个')
+  await app.says('请求失败')
+  await app.sees('2027-2账单')
+  await app.sees('数据加载失败')
+  app.unplan('HzRecieveList')
+  await app.tap('重新加载')
+  await app.sees(/^2027-02/)
+  await app.misses(/^2027-03-/)
+  expect(months(app, 'HzRecieveList').at(-1)).toEqual([10, '2027-02'])
+
+  app.plan('TaskDataService/RecieveList', null)
+  await app.tap('支付宝账单')
+  await app.sees('数据加载失败')
+  await app.misses(/^2027-0/)
+})
+
+test('payments open on the bill that is wanted; a refresh and a step rest for three seconds', async () => {
+  const app = await openScreen('payment', { buttonIndex: 2 }, { role: 22 })
+  await app.sees(/^付款金额：/)
+  expect(app.sent('TenantService/PayList')).toEqual([])
+  await app.tap('刷 新')
+  await expect.poll(() => app.sent('HzPayList')).toHaveLength(2)
+  document.querySelector<HTMLElement>('[aria-label=上一个]')!.click()
+  await app.pass(3000)
+  expect(app.sent('HzPayList')).toHaveLength(2)
+  await app.tap('上一个')
+  await app.sees('付款失败')
+
+  await app.tap('支付宝账单')
+  await expect.poll(() => app.sent('TenantService/PayList')).toMatchObject([{ sortType: 13, systemid: 22, pageSize: 10 }])
+})
+
+test('a tenant receives nothing by Alipay, and a dealer pays nothing by it: nobody asks', async () => {
+  const tenant = await openScreen('receivables', {}, { role: 22 })
+  await tenant.sees(/账单$/)
+  await tenant.tap('上一个')
+  await tenant.tap('银行卡账单')
+  await expect.poll(() => tenant.sent('HzRecieveList')).toHaveLength(1)
+  expect(tenant.requests.filter(({ path }) => path.endsWith('RecieveList'))).toHaveLength(1)
+  const dealer = await openScreen('payment', {}, { role: 20 })
+  await dealer.sees(/账单$/)
+  expect(dealer.requests).toEqual([])
+  expect(dealer.toasts).toEqual([])
+})
+
+test('orders of every kind are listed; without a role it says that it failed', async () => {
+  const app = await openScreen('taskOrderList', {}, { role: 22 })
+  await app.tap('上一个')
+  await app.sees('付款失败')
+  await app.sees(/^支付方式: ?银行卡$/)
+  const nobody = await openScreen('taskOrderList', {}, { stored: { menutype: '' } })
+  await nobody.says('请求失败!')
+  expect(nobody.requests).toEqual([])
+})
+
+test('energy is listed by name or by amount, and grows until the end', async () => {
+  const app = await openScreen('energyStatistics')
+  const asked = () => app.sent('PointEnergyStatistics').map(({ pageSize, sortType }) => [pageSize, sortType])
+  await app.sees('A栋201')
+  // Ten rows leave room for more.
+  await app.pass(800)
+  await expect.poll(asked).toEqual([[10, 11], [20, 11]]) // prettier-ignore
+  await app.tap(/^用电量/)
+  await expect.poll(() => asked().at(-1)).toEqual([20, 12])
+  await app.sees(/^1 A栋一楼便利店/)
+
+  app.plan('PointEnergyStatistics', { success: 0, errmsg: 'NoAuth', errordetail: 'denied 余额不足' })
+  await app.pull()
+  await app.says('无权限  余额不足')
+  app.plan('PointEnergyStatistics', { success: 0, errordetail: '系统忙' })
+  await app.pull()
+  await app.says('系统忙')
+  await app.sees(/^1 A栋一楼便利店/)
+})

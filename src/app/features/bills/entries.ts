@@ -1,0 +1,199 @@
+// What a row of a bill or of the order list tells. Money is in yuan unless told otherwise, and shown as it came.
+import { toNormalFixed } from '@/app/filters'
+import type { Amount, Code } from '@/app/records/common'
+import type { BankMoneyRecord, MoneyRecord, OrderMeterInfo, OrderRecord } from '@/app/records/recharge'
+import { code } from '@/app/util/code'
+import { recordIn } from '@/app/util/json'
+
+/** How something stands, in a word of the app's or of the service's. */
+export interface State {
+  word: string
+  tone?: 'red' | 'blue' | 'teal'
+}
+
+/** "房租：800元". Labels, units and words are translated, what came from the service isn't. */
+export interface Fact {
+  label?: string
+  value?: unknown
+  unit?: string
+  words?: string[]
+  /** What people look for first. */
+  main?: boolean
+}
+
+export interface Line {
+  facts: Fact[]
+  /** Beside them. */
+  state?: State
+}
+
+export interface Entry {
+  time?: string | null
+  /** Beside the time. */
+  state?: State
+  /** The meter, as "name:number". */
+  meter?: string
+  lines: Line[]
+}
+
+type ByCode<Value> = Partial<Record<number, Value>>
+/** Nothing for a code that the table lacks. */
+const known = <Value>(table: ByCode<Value>, value: Code | undefined) => table[code(value) ?? -1]
+
+const meterOf = ({ metername, meterno }: Pick<OrderMeterInfo, 'metername' | 'meterno'>) => `${metername || '--'}:${meterno ?? ''}`
+
+/** By `feetype`. */
+const fees: ByCode<string> = {
+  0: '电费',
+  1: '房租',
+  2: '水费',
+  5: '公摊电费',
+  6: '其他费用',
+  9: '电表复合费用',
+  10: '水表复合费用',
+}
+const electricity = 0
+
+const waysIn: ByCode<string> = { 1: '电脑网站', 6: 'APP', 7: '手机网站' }
+/** Orders know more ways than payments do. */
+const allWaysIn: typeof waysIn = { ...waysIn, 0: '未知', 8: 'iOS', 9: 'Android' }
+
+/** No line where there is no word. */
+const lineOf = (label: string, ...words: (string | undefined)[]): Line[] =>
+  words[0] ? [{ facts: [{ label, words: words as string[] }] }] : []
+
+/** What the bank said of it. */
+const bankWords = (label: string, { uptrespmsg, uptrespcode, respmsg }: BankMoneyRecord): Line => ({
+  facts: [{ label, value: uptrespmsg || uptrespcode || respmsg }],
+})
+
+/** The parts of an order. Nothing is said of those that it lacks. */
+function breakdown({ money, apmoney, mrent, othermoney }: OrderMeterInfo): Line[] {
+  const part = (label: string, value: Amount | undefined): Fact[] => (code(value) ? [{ label, value, unit: '元' }] : [])
+  const energy = { label: '电费：', value: code(money) ? money : '--', unit: '元' }
+  return [
+    { facts: [energy, ...part('公摊费：', apmoney)] },
+    { facts: [...part('房租：', mrent), ...part('其他：', othermoney)] },
+  ].filter(({ facts }) => facts.length)
+}
+
+// Money that came in
+
+/** By `transFlag`. */
+const flagTones: ByCode<State['tone']> = { 0: 'red', 3: 'red', 4: 'blue', 11: 'blue', 12: 'blue', 100: 'teal' }
+const received = 4
+
+export function alipayReceipt(row: MoneyRecord): Entry {
+  const { createtime, transFlag, transFlagDesc, transFee, money, kwh } = row
+  const fee = known(fees, row.feetype)
+  const isElectricity = code(row.feetype) === electricity
+  const amount = { label: isElectricity ? fee : `${fee}：`, value: money, unit: '元' }
+  const energy = { label: '电量', value: kwh, unit: 'kWh' }
+  return {
+    time: createtime,
+    meter: meterOf(row),
+    lines: [
+      {
+        facts: code(transFlag) === received ? [{ label: '收款金额：', value: transFee, unit: '元', main: true }] : [],
+        state: transFlagDesc ? { word: transFlagDesc, tone: known(flagTones, transFlag) } : undefined,
+      },
+      ...(fee ? [{ facts: isElectricity ? [amount, energy] : [amount] }] : []),
+    ],
+  }
+}
+
+const cardReceiptStates: ByCode<State> = {
+  2: { word: '成功', tone: 'teal' },
+  3: { word: '失败', tone: 'teal' },
+}
+
+/** Nothing where there is no amount. */
+const yuan = (fen: Amount | undefined) => (code(fen) === null ? null : Math.round(code(fen)!) / 100)
+/** What is left when the bank has taken its part, in fen. */
+const net = ({ txnamt, txnfee }: BankMoneyRecord) => (code(txnamt) === null ? null : code(txnamt)! - (code(txnfee) ?? 0))
+
+export function cardReceipt(row: BankMoneyRecord): Entry {
+  const info = recordIn<OrderMeterInfo>(row.meterinfo)
+  return {
+    time: row.createtime,
+    state: known(cardReceiptStates, row.status),
+    meter: info && meterOf({ metername: row.metername, meterno: info.meterno }),
+    lines: [
+      { facts: [{ label: '收款金额：', value: toNormalFixed(yuan(net(row))), unit: '元', main: true }] },
+      bankWords('交易结果：', row),
+    ],
+  }
+}
+
+// Money that went out
+
+const paymentStates: ByCode<State> = {
+  0: { word: '未付款', tone: 'red' },
+  2: { word: '已付款', tone: 'teal' },
+  3: { word: '付款失败', tone: 'teal' },
+}
+
+/** The order's subject is Chinese: who reads English is told the amount instead. */
+export function alipayPayment(row: MoneyRecord, language: number | null): Entry {
+  const fee = known(fees, row.feetype)
+  const subject = { value: row.subject }
+  const amount = { label: '充值金额：', value: row.totalAmount }
+  return {
+    time: row.createtime,
+    state: known(paymentStates, row.status),
+    lines: [
+      ...(fee ? [{ facts: [{ words: [fee], main: true }] }] : []),
+      ...lineOf('付款渠道', known(waysIn, row.vendingtype)),
+      { facts: language === 1 ? [subject] : language === 2 ? [amount] : [] },
+    ],
+  }
+}
+
+export function cardPayment(row: BankMoneyRecord): Entry {
+  const info = recordIn<OrderMeterInfo>(row.meterinfo)
+  return {
+    time: row.createtime,
+    state: known(paymentStates, row.status),
+    meter: info && meterOf({ metername: row.metername, meterno: info.meterno }),
+    lines: [
+      { facts: [{ label: '付款金额：', value: yuan(row.txnamt) ?? '--', unit: '元', main: true }] },
+      ...(info ? breakdown(info) : []),
+      ...lineOf('付款渠道', known(waysIn, row.vendingtype)),
+      bankWords('详情：', row),
+    ],
+  }
+}
+
+// Orders
+
+const orderStates: ByCode<State> = {
+  0: { word: '未付款', tone: 'red' },
+  2: { word: '已付款', tone: 'blue' },
+  3: { word: '付款失败', tone: 'teal' },
+  11: { word: '订单取消', tone: 'teal' },
+}
+
+/** By `ordertype`. */
+const waysToPay: ByCode<string[]> = {
+  1: ['支付宝'],
+  2: ['银行卡'],
+  4: ['InterSwitch'],
+  128: ['虚拟充值'],
+  129: ['虚拟充值', '(', '固定消费', ')'],
+  256: ['技术token'],
+}
+
+export function order(row: OrderRecord): Entry {
+  // Some rows carry the parts themselves.
+  const info = recordIn<OrderMeterInfo>(row.meterinfo) ?? { ...row, mrent: row.rent }
+  return {
+    time: row.createtime,
+    state: known(orderStates, row.status),
+    meter: meterOf(info),
+    lines: [
+      ...breakdown(info),
+      ...lineOf('支付方式', ...(known(waysToPay, row.ordertype) ?? [])),
+      ...lineOf('付款渠道', known(allWaysIn, row.vendingtype)),
+    ],
+  }
+}

@@ -1,0 +1,4 @@
+// Bills by month, energy per meter.
+export const lang = {
+  '公摊费：': 'Shared costs: ',
+}

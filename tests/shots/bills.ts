@@ -1,0 +1,20 @@
+// Bills by month, energy per meter.
+import type { Shots } from './index'
+
+const [before, after] = ['\ue63a', '\ue63f']
+
+export const shots: Shots = {
+  receivables: [
+    { name: 'alipay' },
+    { name: 'card', tap: ['银行卡账单'] },
+    { name: 'nothing', tap: [after] },
+    { name: 'tenant', role: 22 },
+  ],
+  payment: [
+    { name: 'alipay', role: 22, tap: [before] },
+    { name: 'card', role: 22, params: { buttonIndex: 2 } },
+    { name: 'nothing', role: 21 },
+  ],
+  taskOrderList: [{ role: 22, tap: [before] }],
+  energyStatistics: [{}],
+}
