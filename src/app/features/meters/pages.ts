@@ -74,6 +74,8 @@ export const electricityPage: MeterPageKind = {
   },
 }
 
+const { MeterExist, MeterOutOfControl } = moreErrors.water
+
 export const waterPage: MeterPageKind = {
   ask: query => useStore().AC_WaterMeterDetail(query),
   offer: waterOffer,
@@ -97,6 +99,6 @@ export const waterPage: MeterPageKind = {
     question: '确认删除该水表',
     tick: '确认删除该水表                ',
     done: '删除水表成功 ',
-    refused: { prefix: '删除水表失败 ', extra: moreErrors.water },
+    refused: { prefix: '删除水表失败 ', extra: { MeterExist, MeterOutOfControl } },
   },
 }

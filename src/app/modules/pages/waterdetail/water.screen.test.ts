@@ -19,10 +19,16 @@ test('a landlord deletes a water meter, and learns why another one stays', async
   await app.tap('确定')
   await app.says('删除水表失败 无权操作此表(水表已存在但不在此账户下) ')
 
+  const confirm = async () => {
+    await app.tap('\ue62a')
+    await app.tap('删除')
+    await app.tap('确定')
+  }
+  app.plan('delWaterMeter', null)
+  await confirm()
+  await expect.poll(() => app.sent('WaterMeterDetail')).toHaveLength(2)
   app.unplan('delWaterMeter')
-  await app.tap('\ue62a')
-  await app.tap('删除')
-  await app.tap('确定')
+  await confirm()
   await app.says('删除水表成功 ')
   await app.isAt('/home')
   await app.sees('A栋202水表')
