@@ -37,6 +37,8 @@ export function useAlipayAccount() {
   async function conclude(reply: ServiceReply | undefined, wanted: 'bound' | 'unbound') {
     const texts = wanted === 'bound' ? ['绑定支付宝成功 ', '绑定支付宝失败 '] : ['解绑支付宝成功 ', '解绑支付宝失败 ']
     const tell = (done: boolean, reason = '') => toast(lang(texts[done ? 0 : 1]!) + reason)
+    // It serves once.
+    bindRequest = undefined
     const renewed = account.renew()
     if (reply) return tell(code(reply.success) === 1, (wanted === 'unbound' && reply.errmsg) || '')
     const now = await renewed
@@ -58,7 +60,7 @@ export function useAlipayAccount() {
 
   async function unbindOlder({ oldinfo }: AliBindRecord) {
     const { bindaccount, bindrealname } = oldinfo ?? {}
-    conclude(await store.AC_AliUnBindOld({ bindaccount: bindaccount ?? '', bindrealname: bindrealname ?? '' }), 'unbound')
+    await conclude(await store.AC_AliUnBindOld({ bindaccount: bindaccount ?? '', bindrealname: bindrealname ?? '' }), 'unbound')
   }
 
   return {

@@ -6,12 +6,16 @@ export const lang = {
   '邮箱格式错误!': 'The email is not valid',
   '用户信息修改失败': 'Failed to update the user information',
 
+  // The account at the partner bank
+  '未绑定': 'Not bound',
+  '对公输金额': 'Enter the amount received',
+
   // Alipay
   '您尚未绑定支付宝账户': 'No Alipay account is bound yet',
   '绑定支付宝账户收费更便捷': 'Bind one, and tenants can pay you by Alipay',
   '绑 定': 'Bind',
   '账户类型: 个人': 'Account type: personal',
-  '绑定类型: 支付宝': 'Bound at: Alipay',
+  '绑定类型: 支付宝': 'Service: Alipay',
   '状态: 已实名': 'Status: identity verified',
   '性别: ': 'Sex: ',
   '解绑账户': 'Unbind',

@@ -47,7 +47,7 @@ export const lang = {
   付款卡列表: 'Paying cards',
   付款卡添加: 'Add a paying card',
   账号注销: 'Close the account',
-  注销申请提交结果: 'Request submitted',
+  注销申请提交结果: 'Your request',
 
   // Orders and charges
   等待支付: 'Waiting for payment',

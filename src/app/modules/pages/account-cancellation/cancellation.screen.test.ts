@@ -47,6 +47,12 @@ test('while a request is under review there is no other', async () => {
   await app.misses('继续注销')
 })
 
+test('whoever keeps the account is back at his personal data', async () => {
+  const app = await open('landlord')
+  await app.tap('取消注销')
+  await app.sees('用户昵称:')
+})
+
 test('a refusal says why and keeps the reason; no answer is told too', async () => {
   const app = await openScreen('AccountCancellation')
   await app.tap('继续注销')
