@@ -101,8 +101,9 @@ async function take({ page, idle }, { screen, name, account = usual, params = {}
     const shown = written =>
       page.evaluate(async written => {
         const { lang } = await import('/src/app/i18n/global.ts')
-        // Labels are translated without their colon.
-        return written.endsWith(':') ? `${lang(written.slice(0, -1))}:` : lang(written)
+        const text = lang(written)
+        // Some labels are translated without their colon.
+        return text === written && written.endsWith(':') ? `${lang(written.slice(0, -1))}:` : text
       }, written)
     for (const [field, text] of Object.entries(type)) {
       const name = await shown(field)

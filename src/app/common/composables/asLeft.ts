@@ -4,17 +4,17 @@ import { cameBack } from '@/app/router'
 import { lastKnown } from '@/app/storageHelper'
 
 const left = new Map<string, unknown>()
-const unanswered = new Set<string>()
+const kept = new Set<string>()
 let owner = ''
 
 /** Another user or another role sees nothing of it; nor does whoever logs in again. */
 export function forgetPages() {
   left.clear()
-  unanswered.clear()
+  kept.clear()
 }
 
-/** A form was sent and got no answer: it is as it was left the next time too, though it is opened anew. */
-export const keepUnanswered = (name: string) => void unanswered.add(name)
+/** It is as it was left the next time too, though the page is opened anew: its form was sent, say, and got no answer. */
+export const keepForNextTime = (name: string) => void kept.add(name)
 
 function ofThisUser() {
   const user = [lastKnown('accountid'), lastKnown('menutype')].join()
@@ -28,9 +28,9 @@ function ofThisUser() {
  * `keep` says what to leave for the next time.
  */
 export function asLeft<State>(name: string): State | undefined {
-  const state = cameBack() || unanswered.has(name) ? (ofThisUser().get(name) as State | undefined) : undefined
+  const state = cameBack() || kept.has(name) ? (ofThisUser().get(name) as State | undefined) : undefined
   left.delete(name)
-  unanswered.delete(name)
+  kept.delete(name)
   return state
 }
 export const leave = (name: string, state: unknown) => void ofThisUser().set(name, state)

@@ -1,6 +1,6 @@
 // Binding a card or a corporate account, and what its answer leads to.
 import { ref } from 'vue'
-import { keepUnanswered } from '@/app/common/composables/asLeft'
+import { keepForNextTime } from '@/app/common/composables/asLeft'
 import { useWhileHere } from '@/app/common/composables/whileHere'
 import { toast } from '@/app/common/toast'
 import { lang } from '@/app/i18n/global'
@@ -29,7 +29,7 @@ export function useBinding({ form, noReply = '应答超时,前往绑定状态!' 
     const reply = await whileHere(request())
     if (!reply) {
       toast(lang(noReply))
-      if (form) keepUnanswered(form)
+      if (form) keepForNextTime(form)
       await go('/home')
     } else if (code(reply.success) === 1) await bound()
     else tellRefusal(reply)

@@ -1,0 +1,38 @@
+// What the phone app needs to bring a meter onto a network, and what it answers.
+import { type NativeModules, tryNative } from '@/host'
+
+/** Any list may be missing. */
+export interface Found {
+  wifiList?: string[]
+  /** Serial numbers. */
+  meterList?: string[]
+}
+
+export type WifiSettings = Record<'selectWifiSSID' | 'selectWifiPassword' | 'selectMeterSN', string>
+
+/** What keeps the settings from being sent, for `lang`. */
+export function wifiFault({ selectWifiSSID, selectWifiPassword, selectMeterSN }: WifiSettings): string | undefined {
+  if (!selectWifiSSID) return '请选择WiFi! '
+  if (!selectWifiPassword) return 'WiFi密码不能为空! '
+  if (selectWifiPassword.length < 8) return 'WiFi密码不能小于8位! '
+  if (!selectMeterSN) return '请选择电表序列号! '
+  return undefined
+}
+
+type Ask = (phone: NativeModules['APOnSet'], answer: (answer: unknown) => void) => void
+
+/** An empty answer is also what a phone app gives that lacks the module. One that stays silent is waited for. */
+const askPhone = (ask: Ask) =>
+  new Promise<unknown>(answer => {
+    if (!tryNative(({ APOnSet }) => ask(APOnSet!, answer))) answer(undefined)
+  })
+
+/** The networks and meters that the phone sees; nothing when it found none. */
+export const searchWifi = async () =>
+  ((await askPhone((phone, answer) => phone.searchWifi!(answer))) || undefined) as Found | undefined
+
+/** Whether the meter has taken the settings; undefined when the phone app says neither. */
+export async function setWifi(settings: WifiSettings): Promise<boolean | undefined> {
+  const answer = await askPhone((phone, answer) => phone.setWifiParam!(settings, answer))
+  return answer ? String(answer) === '1' || undefined : false
+}

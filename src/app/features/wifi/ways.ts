@@ -1,0 +1,35 @@
+// The two ways in which a meter joins a wireless network. Its version tells which one it knows.
+import type { ScreenName } from '@/app/routes'
+import { tryNative } from '@/host'
+
+export interface Way {
+  name: string
+  /** What the meter shows once it can be set up, and what else there is to say of it. */
+  picture: string
+  sign: string
+  then?: string
+  /** Tells every step. */
+  guide: ScreenName
+  /** The phone app takes over and sets the meter up; false when it can't. */
+  handOver: () => boolean
+  notOnIOS?: boolean
+}
+
+export const ways: readonly Way[] = [
+  {
+    name: 'Smart Config 版本',
+    picture: 'metercheck1.png',
+    sign: '状态指示灯连续快速闪烁',
+    guide: 'wificonfig',
+    handOver: () => tryNative(({ configwifi }) => configwifi!.jumpEvent!('0')),
+  },
+  {
+    name: 'AP-on 版本',
+    picture: 'metercheck2.png',
+    sign: '电表LCD上显示上图字样',
+    then: '松开按钮，等待10秒左右',
+    guide: 'wifiapon',
+    handOver: () => tryNative(({ APOnSet }) => APOnSet!.jumpAPON!()),
+    notOnIOS: true,
+  },
+]

@@ -1,0 +1,169 @@
+import { expect, test } from 'vitest'
+import { go } from '@/app/router'
+import { setItem } from '@/app/storageHelper'
+import type { NativeModules } from '@/host'
+import { openScreen } from '../../../../tests/openScreen'
+
+type App = Awaited<ReturnType<typeof openScreen>>
+type APOnSet = NativeModules['APOnSet']
+
+const tick = '已按如以上指导，显示图中字样'
+const next = '下一步'
+const handedOver = (app: App) => app.called.filter(({ name }) => /^(configwifi|APOnSet)/.test(name))
+const fails = () => {
+  throw new Error('no bridge')
+}
+
+test('before any login, a meter that knows Smart Config is handed to the phone app once it shows what it should', async () => {
+  const app = await openScreen(null, {}, { account: null })
+  await app.tap('Wi-Fi电表网络配置')
+  await app.sees('状态指示灯连续快速闪烁')
+  await app.tap(next)
+  expect(handedOver(app)).toEqual([])
+
+  await app.tap(tick)
+  await app.tap(next)
+  expect(handedOver(app)).toEqual([{ name: 'configwifi.jumpEvent', args: ['0'] }])
+  expect(app.toasts).toEqual([])
+
+  await app.tap(tick)
+  await app.tap(next)
+  expect(handedOver(app)).toHaveLength(1)
+})
+
+test('whoever reads how AP-on works goes on with it; an iPhone has no part in it', async () => {
+  const modules = {}
+  const open = async (platform: 'android' | 'iOS') => {
+    const app = await openScreen('configwifi', {}, { platform, modules })
+    await app.tap(tick)
+    await app.tap('AP-on 版本')
+    await app.tap('如何设置电表WiFi状态？')
+    await app.isAt('/wifiapon')
+    await app.sees('出现AP-on')
+    app.raise('androidback')
+    await app.sees('电表LCD上显示上图字样')
+    await app.tap(next)
+    return handedOver(app)
+  }
+  expect(await open('android')).toEqual([{ name: 'APOnSet.jumpAPON', args: [] }])
+  expect(await open('iOS')).toEqual([])
+})
+
+test.each([
+  ['lacks the modules', { configwifi: undefined, APOnSet: {} }],
+  ['fails at it', { configwifi: { jumpEvent: fails }, APOnSet: { jumpAPON: fails } }],
+])('a phone app that %s is to be updated', async (_, modules) => {
+  const app = await openScreen('configwifi', {}, { modules })
+  await app.tap(tick)
+  for (const way of ['Smart Config 版本', 'AP-on 版本']) {
+    app.toasts.length = 0
+    await app.tap(way)
+    await app.tap(next)
+    await app.says('请更新APP!')
+  }
+})
+
+/** What `setWifiParam` is given, and the phone's answer to it when the test wants one. */
+function phoneSetting() {
+  const phone = { given: [] as object[], answer: (() => {}) as (answer: unknown) => void }
+  const setWifiParam: APOnSet['setWifiParam'] = (settings, answer) => {
+    phone.given.push(settings)
+    phone.answer = answer
+  }
+  return { phone, setWifiParam }
+}
+
+const found = { wifiList: ['Home', '二楼 WiFi'], meterList: ['38020000046'] }
+
+async function fillIn(app: App) {
+  await app.tap('WiFi名称:')
+  await app.tap('二楼 WiFi')
+  await app.type('WiFi密码:', ' 2345678')
+  await app.tap('电表序列号:')
+  await app.tap('38020000046')
+}
+
+test('a meter gets the network that the phone has found, once for each send; the form stays for the next one', async () => {
+  const { phone, setWifiParam } = phoneSetting()
+  const app = await openScreen('home', {}, { modules: { APOnSet: { searchWifi: answer => answer(found), setWifiParam } } })
+  await go('qepsetwifi')
+  await app.tap('设 置')
+  await app.says('请选择WiFi! ')
+  await fillIn(app)
+  await app.tap('设 置')
+  await app.sees('等待...')
+  const settings = { selectWifiSSID: '二楼 WiFi', selectWifiPassword: ' 2345678', selectMeterSN: '38020000046' }
+  document.querySelector('form')!.requestSubmit()
+  expect(phone.given).toEqual([settings])
+
+  phone.answer(1)
+  await app.says('设置WiFi成功!')
+  await app.misses('等待...')
+  await app.tap('设 置')
+  await expect.poll(() => phone.given).toEqual([settings, settings])
+
+  // What becomes of it is told wherever the user is by then.
+  app.raise('androidback')
+  await app.isAt('/home')
+  phone.answer('')
+  await app.says('设置WiFi失败! ')
+  expect([...app.stored.values(), ...app.secrets.values()].join()).not.toContain('2345678')
+})
+
+test.each<[string, APOnSet]>([
+  ['finds nothing', { searchWifi: answer => answer(0) }],
+  ['lacks the module', {}],
+  ['fails at it', { searchWifi: fails }],
+])('when the phone %s, the user is told, and may type the name of a network', async (_, APOnSet) => {
+  const app = await openScreen('qepsetwifi', {}, { modules: { APOnSet } })
+  await app.says('未找到任何wifi ')
+  await app.tap('手动输入')
+  await app.type('WiFi名称:', 'Home')
+  await app.type('WiFi密码:', '12345678')
+  await app.tap('设 置')
+  await app.says('请选择电表序列号! ')
+})
+
+test.each<[string, APOnSet['setWifiParam'], string[]]>([
+  ['refuses', (_, answer) => answer(0), ['设置WiFi失败! ']],
+  ['fails', fails, ['设置WiFi失败! ']],
+  ['says neither yes nor no', (_, answer) => answer(2), []],
+])('a phone that %s is not taken for success', async (_, setWifiParam, toasts) => {
+  const app = await openScreen('qepsetwifi', {}, { modules: { APOnSet: { searchWifi: answer => answer(found), setWifiParam } } })
+  await fillIn(app)
+  await app.tap('设 置')
+  await expect.poll(() => app.called.some(({ name }) => name === 'APOnSet.setWifiParam')).toBe(true)
+  await app.misses('等待...')
+  expect(app.toasts).toEqual(toasts)
+})
+
+test('a silent phone keeps nobody: the way back is open', async () => {
+  const app = await openScreen('home', {}, { modules: { APOnSet: { searchWifi() {} } } })
+  await go('qepsetwifi')
+  await app.sees('载入wifi列表')
+  await app.tap('返回')
+  await app.isAt('/home')
+})
+
+test('a password is remembered when the user wishes it, but never stored, nor shown to the next user', async () => {
+  const modules = { APOnSet: { searchWifi: (answer: (found: unknown) => void) => answer(found) } }
+  const app = await openScreen('home', {}, { modules })
+  const password = async () => {
+    await go('qepsetwifi')
+    return (await app.sees('请输入WiFi密码')) as HTMLInputElement
+  }
+  await password()
+  await app.type('WiFi密码:', '12345678')
+  await go('home')
+  expect((await password()).value).toBe('')
+
+  await app.type('WiFi密码:', '12345678')
+  await app.tap('记住密码')
+  await go('home')
+  expect((await password()).value).toBe('12345678')
+  expect([...app.stored.values()].join()).not.toContain('12345678')
+
+  await go('home')
+  await setItem('accountid', 'tenant')
+  expect((await password()).value).toBe('')
+})
