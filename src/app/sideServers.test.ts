@@ -3,7 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 afterEach(() => void vi.unstubAllEnvs())
 
 test('a setting names a server alone, with a last "/" or without', async () => {
-  for (const name of ['HOSTHOME', 'PASSWORD_RESET', 'CARD_LOOKUP', 'PRIVACY_ARTICLES'])
+  for (const name of ['HOSTHOME', 'PASSWORD_RESET', 'CARD_LOOKUP', 'PRIVACY_ARTICLES', 'CARD_PROVIDER_TEST'])
     vi.stubEnv(`VITE_${name}`, `https://${name.toLowerCase()}.example/`)
   vi.resetModules()
   expect(await import('./sideServers')).toMatchObject({
@@ -11,5 +11,6 @@ test('a setting names a server alone, with a last "/" or without', async () => {
     API_THIRD_URL: 'https://hosthome.example/service',
     CARD_LOOKUP: 'https://card_lookup.example/validateAndCacheCardInfo.json',
     PRIVACY_ARTICLES: 'https://privacy_articles.example/service/article',
+    CARD_PROVIDER_TEST: 'https://card_provider_test.example/razovazi/test.aspx',
   })
 })

@@ -3,6 +3,7 @@
 import { environment, rootOf } from './environment'
 
 const { VITE_NOTICES, VITE_PASSWORD_RESET, VITE_CARD_LOOKUP, VITE_BANK_LOGOS, VITE_PRIVACY_ARTICLES } = import.meta.env
+const { VITE_LAB_RESOURCEHOME, VITE_CARD_PROVIDER_TEST } = import.meta.env
 
 /** The notice server. */
 export const SECONDUTL = rootOf(VITE_NOTICES, 'notices')
@@ -18,3 +19,7 @@ export const BANK_LOGOS = rootOf(VITE_BANK_LOGOS || `${environment.RESOURCEHOME}
 export const PRIVACY_ARTICLES = `${rootOf(VITE_PRIVACY_ARTICLES, 'privacy')}/service/article`
 /** The operator's notice to all users, shown on the dashboard. */
 export const APP_NOTICE = new URL('/razovazi/inform/inform.aspx', environment.RESOURCEHOME).href
+/** Root of the laboratory's pictures. */
+export const LAB_RESOURCEHOME = rootOf(VITE_LAB_RESOURCEHOME, 'imgserver')
+/** Called to try an outside provider of card payments; not there unless its host is set. */
+export const CARD_PROVIDER_TEST = VITE_CARD_PROVIDER_TEST && `${rootOf(VITE_CARD_PROVIDER_TEST, '')}/razovazi/test.aspx`

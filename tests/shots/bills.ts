@@ -1,4 +1,4 @@
-// Bills by month, energy per meter.
+// Bills by month, energy per meter, the laboratory.
 import type { Shots } from './index'
 
 const [before, after] = ['\ue63a', '\ue63f']
@@ -17,4 +17,6 @@ export const shots: Shots = {
   ],
   taskOrderList: [{ role: 22, tap: [before] }],
   energyStatistics: [{}],
+  // The summary comes after some seconds.
+  analysis: [{ tap: ['总用电量'] }, { name: 'month', role: 22, tap: ['日汇总', '总用电量'] }],
 }

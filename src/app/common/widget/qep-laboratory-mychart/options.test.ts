@@ -1,0 +1,20 @@
+import { expect, test } from 'vitest'
+import { dayChart, monthChart } from './options'
+
+test('a slice and its row in the legend carry the same text: name, value, unit', () => {
+  const items = { A: 2, 其它: '1.5', 冰箱: 0, 照明: '' }
+  const listitem = Object.entries(items).map(([name, value]) => ({ name, value }))
+  const { legend, series } = dayChart({ listitem, yunit: 'kWh' }) as any
+  const names = ['A  2.00  kWh', `其它${' '.repeat(15)}1.50  kWh`, '冰箱  0.00  kWh', '照明  --  kWh']
+  expect(legend.data).toEqual(names)
+  expect(series[0].data).toEqual(names.map((name, at) => ({ name, value: listitem[at]!.value })))
+})
+
+test('a month is a line of its days, in their order and without a unit', () => {
+  const listitem = [2, 1].map(day => ({ name: `${day}`, value: day * 10 }))
+  expect(monthChart({ listitem, yunit: 'kWh' })).toMatchObject({ xAxis: [{ data: ['2', '1'] }], series: [{ data: [20, 10] }] })
+})
+
+test.each([{}, { yunit: 'kWh' }, { listitem: null }])('%j draws nothing', data => {
+  for (const chart of [dayChart, monthChart]) expect(chart(data).series).toMatchObject([{ data: [] }])
+})

@@ -1,0 +1,54 @@
+// The laboratory's charts, from the figures to the options of the chart library.
+import type { ChartOptions } from '@/app/common/components/chart-holder/options'
+import { toNormalFixed } from '@/app/filters'
+import type { AnalysisChartData, AnalysisItem } from '@/app/records/energy'
+import { code } from '@/app/util/code'
+
+const axis = { axisLine: { show: false }, axisTick: { length: 0 } }
+
+/** The days of a month as a line. */
+export const monthChart = ({ listitem }: AnalysisChartData): ChartOptions => ({
+  tooltip: {},
+  grid: { top: '5%', left: '3%', right: '4%', bottom: '3%', containLabel: true },
+  xAxis: [{ type: 'category', boundaryGap: false, ...axis, data: (listitem ?? []).map(({ name }) => name) }],
+  yAxis: [{ type: 'value', splitLine: { lineStyle: { type: 'dashed' } }, ...axis }],
+  series: [
+    {
+      name: '销量',
+      type: 'line',
+      areaStyle: { color: '#cfebff' },
+      lineStyle: { color: '#0e9cff' },
+      symbol: 'circle',
+      itemStyle: { color: '#0e9cff' },
+      data: (listitem ?? []).map(({ value }) => value),
+    },
+  ],
+})
+
+/** What a slice is called, in the legend too: its name and its value, the values one below the other. */
+const sliceName = ({ name, value }: AnalysisItem, unit: string) =>
+  name + ' '.repeat(name === '其它' ? 15 : 2) + toNormalFixed(code(value)) + '  ' + unit
+
+/** The parts of a day as a pie, with a legend beside it. */
+export function dayChart({ listitem, yunit }: AnalysisChartData): ChartOptions {
+  const slices = (listitem ?? []).map(item => ({ ...item, name: sliceName(item, yunit ?? '') }))
+  return {
+    // More than four rows need the whole height: else the others would stand beside them, out of sight.
+    legend: { orient: 'vertical', left: '50%', bottom: slices.length > 4 ? '5%' : '40%', data: slices.map(({ name }) => name) },
+    tooltip: { trigger: 'item', position: ['30%', '50%'], formatter: '{a} <br/>{b} : {c} ({d}%)' },
+    color: ['#37a2da', '#32c5e9', '#66e1e4', '#9fe6b8', '#ffdc5c', '#ff9f7f'],
+    series: [
+      {
+        name: '用电分类',
+        type: 'pie',
+        radius: '80%',
+        center: ['25%', '50%'],
+        label: { show: false },
+        labelLine: { show: false },
+        showEmptyCircle: false,
+        emphasis: { itemStyle: { shadowBlur: 10, shadowOffsetX: 0, shadowColor: 'rgba(0, 0, 0, 0.5)' } },
+        data: slices,
+      },
+    ],
+  }
+}

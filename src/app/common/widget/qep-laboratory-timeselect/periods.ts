@@ -1,0 +1,29 @@
+// The days of this month and the months of this year, one of each marked.
+import { reactive } from 'vue'
+import { getFullMonth } from '@/app/util/dates'
+
+export interface PeriodItem {
+  /** Day of the month, or month of the year, from 1. */
+  id: number
+  /** As it is shown. */
+  name: number
+  checked: boolean
+}
+
+const numbered = (count: number): PeriodItem[] =>
+  Array.from({ length: count }, (_, index) => ({ id: index + 1, name: index + 1, checked: false }))
+
+/** Marks this one and no other; 0 marks none. */
+export function mark(items: PeriodItem[], id: number) {
+  for (const item of items) item.checked = item.id === id
+}
+
+/** The present is that of the moment when the page was opened, also past midnight. */
+export function usePeriods() {
+  const now = new Date()
+  const [today, month] = [now.getDate(), now.getMonth() + 1]
+  const days = reactive(numbered(Number(getFullMonth()[1].slice(8, 10))))
+  const months = reactive(numbered(12))
+  mark(months, month)
+  return { today, month, days, months }
+}

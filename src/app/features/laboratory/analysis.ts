@@ -1,0 +1,72 @@
+// An analysis of how energy was used. The laboratory takes its time: while it is still at it, it is asked again.
+import { promiseTimeout } from '@vueuse/core'
+import { ref, shallowRef } from 'vue'
+import { useWhileHere } from '@/app/common/composables/whileHere'
+import { toast } from '@/app/common/toast'
+import type { AnalysisChartData, AnalysisItem, EnergyAnalysisQuery, EnergyAnalysisRecord } from '@/app/records/energy'
+import { useStore } from '@/app/store'
+import type { ServiceReply } from '@/app/store/call'
+import { code } from '@/app/util/code'
+
+type Reply = (ServiceReply & EnergyAnalysisRecord) | undefined
+
+export interface Analysis {
+  chart: AnalysisChartData
+  summary: AnalysisItem[]
+  suggestion: string
+}
+/** Failures are told in Chinese, like all of the laboratory. */
+export type Outcome = Analysis | { failed: string }
+
+/** What a reply means; undefined while the laboratory is still at it. */
+function outcomeOf(reply: Reply): Outcome | undefined {
+  if (!reply) return { failed: '获取数据异常!' }
+  if (code(reply.success) !== 1) return { failed: `获取数据失败:${reply.errmsg ?? ''}` }
+  const { svrstatus, suggestlist, sumlist, datalist } = reply
+  if (svrstatus && code(svrstatus.result) !== 1) return { failed: '获取数据失败!' }
+  if (svrstatus && code(svrstatus.status) !== 1) return undefined
+  if (!suggestlist) return { failed: '获取数据异常!' }
+  return { chart: datalist ?? {}, summary: sumlist ?? [], suggestion: suggestlist[0] ?? '' }
+}
+
+const mostRequests = 3
+
+/** Asks until there is an outcome, with a pause after each reply that brings none. */
+export async function analyse(ask: () => Promise<Reply>, pause: () => Promise<unknown>): Promise<Outcome> {
+  for (let requests = 0; requests < mostRequests; requests++) {
+    const outcome = outcomeOf(await ask())
+    if (outcome) return outcome
+    await pause()
+  }
+  return { failed: '获取数据超时!' }
+}
+
+const nothing: Analysis = { chart: {}, summary: [], suggestion: '' }
+
+/** The analysis that a page shows: that of its latest query. */
+export function useAnalysis() {
+  const store = useStore()
+  const whileHere = useWhileHere()
+  const found = shallowRef(nothing)
+  const underWay = ref(false)
+  let latest = 0
+
+  async function query(record: EnergyAnalysisQuery) {
+    const number = ++latest
+    // A query that another one has overtaken waits for ever: it asks no more and changes nothing.
+    const unlessOvertaken = <Answer>(answer: Promise<Answer>) =>
+      new Promise<Answer>(settle => void whileHere(answer).then(value => number === latest && settle(value)))
+
+    found.value = nothing
+    underWay.value = true
+    const outcome = await analyse(
+      () => unlessOvertaken(store.VN_EnergyConsume(record)),
+      () => unlessOvertaken(promiseTimeout(3000)),
+    )
+    underWay.value = false
+    if ('failed' in outcome) toast(outcome.failed)
+    else found.value = outcome
+  }
+
+  return { found, underWay, query }
+}

@@ -1,0 +1,40 @@
+import { expect, test, vi } from 'vitest'
+import { go } from '@/app/router'
+import { openScreen } from '../../../../tests/openScreen'
+
+type App = Awaited<ReturnType<typeof openScreen>>
+const asked = (app: App) =>
+  app.sent('ZorvEnergyConsume').map(({ datatype, querytime, systemid }) => `${datatype} ${querytime} ${systemid}`)
+
+test('a tenant looks at a day or a month that is over or has begun; what he has left behind is asked for no more', async () => {
+  vi.setSystemTime(new Date(2027, 2, 15, 12))
+  const app = await openScreen('entrance', {}, { role: 22 })
+  await app.tap(/^用电智能分析/)
+  await expect.poll(() => asked(app)).toEqual(['2 2027-03-14 22'])
+  await app.tap('15')
+  await app.tap('3')
+  await expect.poll(() => asked(app)).toHaveLength(2)
+  await app.pass(3000)
+  await app.sees('总用电量')
+  expect(asked(app).slice(1)).toEqual(['2 2027-03-03 22', '2 2027-03-03 22'])
+
+  await app.tap('日汇总')
+  await app.misses('总用电量')
+  await app.tap('4')
+  await app.tap('2')
+  await app.pass(3000)
+  await app.sees('每月用电建议')
+  await app.sees('最高日')
+  expect(asked(app).slice(3)).toEqual(['3 2027-03-15 22', '3 2027-02-01 22', '3 2027-02-01 22'])
+})
+
+test('a landlord sees yesterday alone, and nothing is asked once he has left', async () => {
+  vi.setSystemTime(new Date(2027, 0, 1, 12))
+  const app = await openScreen('analysis')
+  await expect.poll(() => asked(app)).toEqual(['2 2026-12-31 21'])
+  await app.misses('日汇总')
+  await app.misses('15')
+  await go('/entrance')
+  await app.pass(6000)
+  expect(asked(app)).toHaveLength(1)
+})
