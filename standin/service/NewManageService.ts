@@ -1,12 +1,17 @@
 // Rooms, and the least that tenants may recharge.
-import { addToRoom } from './meterForms'
+import { addShared, addToRoom } from './meterForms'
 import { done, list, refused, without, type Service } from './reply'
-import { roomList } from './rooms'
+import { roomList, rootAddresses, roomsAt } from './rooms'
 import { owned } from './scope'
+import { roomShares, shareAmongRooms } from './sharedCosts'
 
 export const NewManageService: Service = {
   RoomList: roomList(owned),
-  addDevice: addToRoom,
+  RootAddressList: rootAddresses,
+  PhysicsStructList: roomsAt,
+  addDevice: (device, ...by) => (Number(device.vendingtype) === 1 ? addShared : addToRoom)(device, ...by),
+  ApportionSetting: roomShares,
+  setApportion: shareAmongRooms,
   RtuList: (query, me, world) =>
     list(
       world.concentrators.filter(({ landlord }) => landlord === me.accountid).map(row => without(row, 'landlord')),

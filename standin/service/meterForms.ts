@@ -32,6 +32,18 @@ export const addToRoom: Method = ({ id, warnvalue, ...form }, me, world) => {
   return done()
 }
 
+/** The rooms at an address share its cost. Its tariff tells what it measures. */
+export const addShared: Method = ({ id, ...form }, me, world) => {
+  const address = world.addresses.find(row => same(row.id, id) && row.landlord === me.accountid)
+  if (!address) return refused('NotMatchOrOutOfControl')
+  const devicetype = world.tariffs.find(({ priceid }) => same(priceid, form.priceid))?.devicetype ?? 0
+  const reason = reasonAgainst(form, me, world, devicetype)
+  if (reason) return refused(reason)
+  const place = { installaddress: address.addressinfo?.address, addresscode: address.addressinfo?.addresscode }
+  const { pointid, meterno, metername } = create(world, me, devicetype, { ...form, ...place, isapportion: true })
+  return done({ pointid, meterno, metername })
+}
+
 function reasonAgainst(form: Record<string, any>, me: Account, world: World, devicetype: 0 | 1) {
   const existing = world.meters.find(({ meterno }) => meterno === form.meterno)
   if (existing) return existing.landlord === me.accountid ? 'MeterExist' : 'MeterOutOfControl'

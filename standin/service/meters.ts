@@ -52,7 +52,7 @@ export const meterDetail = (scope: Scope): Method =>
     const mode = world.fixModes.find(({ fixmid }) => same(fixmid, meter.fixmid))
     return done({
       value: {
-        ...without(meter, 'landlord', 'daily', 'chargedUntil'),
+        ...without(meter, 'landlord', 'daily', 'chargedUntil', 'rooms'),
         ...lastTask(world, meter),
         ...(mode && { fixmname: mode.fixmname, fixmvalue: mode.fixmvalue, monthly: mode.monthly, enabledays: mode.enabledays }),
         price: tariffOf(world, meter)?.pricevalue ?? null,

@@ -1,5 +1,5 @@
-// Rooms, each with its meters.
-import { list, without, type Method } from './reply'
+// Rooms, each with its meters, and the addresses where they are.
+import { list, same, without, type Method } from './reply'
 import { find, type Scope } from './scope'
 import { byText } from './meters'
 import type { Room } from './world'
@@ -30,3 +30,18 @@ export const roomList =
     found.sort((one, other) => byText(text(one, query.sortType), text(other, query.sortType)))
     return list(Number(query.sortType) >= 10 ? found.reverse() : found, query)
   }
+
+export const rootAddresses: Method = (query, me, world) =>
+  list(
+    world.addresses.filter(({ landlord }) => landlord === me.accountid).map(row => without(row, 'landlord')),
+    query,
+  )
+
+/** Rooms at an address. */
+export const roomsAt: Method = ({ objectid, ...page }, me, world) =>
+  list(
+    world.rooms
+      .filter(({ rootid, landlord }) => same(rootid, objectid) && landlord === me.accountid)
+      .map(({ id, idtype, name }) => ({ id, idtype, name })),
+    page,
+  )

@@ -21,6 +21,7 @@ export function seed(): World {
     relays: [],
     fees: [],
     orders: [],
+    addresses: [],
     rooms: [],
     concentrators: [],
     pushes: [],

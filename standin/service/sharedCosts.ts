@@ -1,10 +1,11 @@
 // Costs that several meters share: who takes part, what they are charged, and what they owe.
+import type { ApportionShare } from '@/app/records/apportion'
 import { used } from './energy'
 import { done, list, refused, same, type Method } from './reply'
 import { aboutMeter, find, known, owned, priceOf, type Scope } from './scope'
 import { cents, inParts, newId, now, readStamp, stamp, type Fee, type Meter, type World } from './world'
 
-const byConsumption = 2
+const [byConsumption, byAgreement] = [2, 3]
 
 /** From now on these meters share what the first one costs, on a day of each month. */
 export function shareCost(shared: Meter, members: unknown[], aptype: unknown, day: unknown) {
@@ -31,6 +32,21 @@ export const updateApportion: Method = ({ apid, aptype, aptimenum, pointidlist }
   chargeShares(world, shared, members)
   return done()
 }
+
+/** Which rooms share the cost of a meter, and with which weight. */
+export const roomShares: Method = aboutMeter(owned, ({ rooms = [] }) => list(rooms))
+
+export const shareAmongRooms: Method = aboutMeter(owned, (shared, { items }, me, world) => {
+  const rooms = world.rooms.filter(
+    ({ id, landlord }) => landlord === me.accountid && items.some((item: ApportionShare) => same(item.roomid, id)),
+  )
+  if (rooms.length < items.length || !items.every((item: ApportionShare) => isWhole(item.weight, 1, 99)))
+    return refused('ParamError')
+  shared.rooms = items
+  const members = rooms.flatMap(({ pointids }) => pointids.slice(0, 1))
+  shareCost(shared, members, byAgreement, 1)
+  return done()
+})
 
 /**
  * Charges what the shared meter has cost since its members were charged last. The real service waits for the day of the

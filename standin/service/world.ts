@@ -8,12 +8,12 @@ import type {
   PushRecord,
   VersionRecord,
 } from '@/app/records/account'
-import type { ApportionFeeRecord } from '@/app/records/apportion'
+import type { ApportionFeeRecord, ApportionShare } from '@/app/records/apportion'
 import type { BankCardRecord, CertifyRecord } from '@/app/records/bank'
 import type { MeterRecord } from '@/app/records/meter'
 import type { AppNoticeRecord, ArticleListItem, NoticeDetail, NoticeRecord } from '@/app/records/notice'
 import type { OrderMeterInfo } from '@/app/records/recharge'
-import type { RoomRecord, RtuRecord } from '@/app/records/room'
+import type { RoomRecord, RootAddressRecord, RtuRecord } from '@/app/records/room'
 import type { FixModeRecord, PriceRecord } from '@/app/records/tariff'
 import type { RelayRecord, TaskRecord } from '@/app/records/task'
 
@@ -68,6 +68,8 @@ export interface Meter extends MeterRecord {
   daily: number
   /** Those who share its cost have been charged for it until then. */
   chargedUntil?: string
+  /** Of a meter that rooms share: which, and with which weight. */
+  rooms?: ApportionShare[]
 }
 
 export interface Task extends TaskRecord {
@@ -127,6 +129,11 @@ export interface Room extends RoomRecord {
   pointids: number[]
 }
 
+/** Where rooms are. */
+export interface Address extends RootAddressRecord {
+  landlord: string
+}
+
 /** A code that the bank has sent by SMS. */
 export interface BankCode {
   accountid: string
@@ -163,6 +170,7 @@ export interface World {
   relays: (RelayRecord & { pointid: number })[]
   fees: Fee[]
   orders: Order[]
+  addresses: Address[]
   rooms: Room[]
   concentrators: Concentrator[]
   pushes: (PushRecord & { accountid: string })[]

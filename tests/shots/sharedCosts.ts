@@ -4,6 +4,8 @@ import type { Shots } from './index'
 const account = 'cardlord'
 const [one, three, thirty] = [63, 62, 61]
 
+const shared = { pointid: 1069, id: 1, idtype: 1, meterno: '43190000002', metername: 'B栋楼道灯' }
+
 export const shots: Shots = {
   appmodify: [
     { name: 'one', account, params: { pointid: one, type: 9 } },
@@ -23,4 +25,7 @@ export const shots: Shots = {
     { name: 'nothing', params: { pointid: 1057 } },
     { name: 'clear', params: { pointid: 1046 }, tap: ['清理公摊'], role: 21 },
   ],
+  'add-deviceex': [{ type: { 请输入电表号: '46100000009', 请输入电表名称: 'A栋电梯' } }, { name: 'areas', tap: ['所属区域:'] }],
+  'add-apportion': [{ params: shared }, { name: 'rooms', params: shared, tap: ['参与公摊:', 'A栋201'] }],
+  APPobject: [{ params: { pointidlist: [1046, 1048] } }],
 }

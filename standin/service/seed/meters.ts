@@ -60,9 +60,9 @@ const elsewhere: Row[] = [
 ]
 const elsewhereWater: Row[] = [{ name: '5栋1203水表', meterno: '50030001203', tenant: '张小雨', more: { enablevalue: 5.5 } }]
 
-const houses: Record<string, { name: string; address: string; addresscode: string }> = {
-  landlord: { name: '阳光公寓', address: '广东省/深圳市/龙岗区/布吉街道吉华路268号', addresscode: '440307' },
-  cardlord: { name: '锦绣花园', address: '广东省/深圳市/南山区/粤海街道科苑路15号', addresscode: '440305' },
+const houses: Record<string, { id: number; name: string; address: string; addresscode: string }> = {
+  landlord: { id: 1, name: '阳光公寓', address: '广东省/深圳市/龙岗区/布吉街道吉华路268号', addresscode: '440307' },
+  cardlord: { id: 2, name: '锦绣花园', address: '广东省/深圳市/南山区/粤海街道科苑路15号', addresscode: '440305' },
 }
 
 export function addMeters(world: World) {
@@ -73,6 +73,8 @@ export function addMeters(world: World) {
 
   const nextMonth = new Date(now().getFullYear(), now().getMonth() + 1, 1)
   Object.assign(named(world, 'B栋302'), { fixmid: world.fixModes[0]!.fixmid, fixexpiretime: stamp(nextMonth) })
+  for (const [landlord, { id, name, ...addressinfo }] of Object.entries(houses))
+    world.addresses.push({ id, idtype: 1, name, addressinfo, landlord })
   addRooms(world, world.meters)
   for (const [index, disc] of ['A栋配电间', 'B栋楼顶'].entries()) {
     const { name: address } = houses.landlord!
@@ -131,7 +133,7 @@ export function addRooms(world: World, meters: Meter[]) {
     world.rooms.push({
       id: newId(world),
       idtype: 3,
-      rootid: 1,
+      rootid: houses[landlord]!.id,
       name: metername,
       address: houses[landlord]!.name,
       landlord,

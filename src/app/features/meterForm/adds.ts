@@ -4,7 +4,7 @@ import { Edition, readEdition } from '@/app/features/edition/edition'
 import { askAreaCodes } from '@/app/features/phones/areaCodes'
 import { phoneFault } from '@/app/features/phones/phoneNumber'
 import { methodChoices } from '@/app/features/sharedCosts/sharedCost'
-import type { AddMeterRequest } from '@/app/records/meter'
+import type { AddMeterRequest, MeterListQuery } from '@/app/records/meter'
 import type { ScreenName } from '@/app/routes'
 import { useStore } from '@/app/store'
 import type { ServiceReply } from '@/app/store/call'
@@ -32,7 +32,7 @@ import { name, remark, tariff, timeZone, warning, waterName, waterNumber, waterT
 
 /** Where tariffs come from, and where they are made. */
 export interface Supply {
-  askTariffs: () => Promise<Tariff[] | undefined>
+  askTariffs: (query?: MeterListQuery) => Promise<Tariff[] | undefined>
   noTariff: { text: string; button: string; to: `/${string}` }
 }
 

@@ -3,6 +3,7 @@ import { moreErrors, toastRefusal } from '@/app/errmsg'
 import { askCandidates, meterChoice } from '@/app/features/sharedCosts/sharedCost'
 import { anyTariff } from '@/app/features/tariffs/kinds'
 import type { Amount, Id } from '@/app/records/common'
+import type { MeterListQuery } from '@/app/records/meter'
 import type { PriceEasyItem } from '@/app/records/tariff'
 import { useStore } from '@/app/store'
 import type { ListReply } from '@/app/store/call'
@@ -25,8 +26,9 @@ export const rowsOf = <Row>(reply?: ListReply<Row>) => (code(reply?.success) ===
 const tariffsOf = (reply?: ListReply<PriceEasyItem>): Tariff[] | undefined =>
   rowsOf(reply)?.map(({ priceid, priceshow, pricevalue }) => ({ title: priceshow, value: priceid, price: pricevalue }))
 
-export const askTariffs = async () => tariffsOf(await useStore().AC_PriceEasyList({ ...anyTariff, ...whole }))
-export const askWaterTariffs = async () => tariffsOf(await useStore().AC_WaterPriceEasyList({}))
+export const askTariffs = async (query?: MeterListQuery) =>
+  tariffsOf(await useStore().AC_PriceEasyList(query ?? { ...anyTariff, ...whole }))
+export const askWaterTariffs = async (query?: MeterListQuery) => tariffsOf(await useStore().AC_WaterPriceEasyList(query ?? {}))
 
 export async function askFixedModes(): Promise<Choice[] | undefined> {
   const rows = rowsOf(await useStore().AC_FixModeEasyList(whole))

@@ -93,6 +93,14 @@ export type Row =
 /** What keeps the form from being sent, if anything. */
 export type Check = (form: MeterFormState) => string | false | undefined
 
+/** The first that fails says why; the others are not looked at. */
+export function firstFault(checks: Check[], form: MeterFormState) {
+  for (const check of checks) {
+    const fault = check(form)
+    if (fault) return fault
+  }
+}
+
 export interface MeterFormKind {
   /** Rows that a meter doesn't have are false. */
   rows: (form: MeterFormState) => (Row | false)[]

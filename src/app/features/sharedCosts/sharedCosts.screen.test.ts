@@ -115,3 +115,40 @@ test('what a meter has charged comes page by page, numbered through', async () =
   const asked = app.sent('ApportionHistory').map(({ paystatus, pageNum }) => [paystatus, pageNum])
   expect(asked).toEqual([[0, 1], [1, 1], [0, 2]]) // prettier-ignore
 })
+
+test('a new meter is shared by the rooms of its address, each with a weight', async () => {
+  const app = await openScreen('add-deviceex')
+  await app.type('请输入电表号', '46100000009')
+  await app.type('请输入电表名称', 'A栋电梯')
+  await app.sees(/^居民电价/)
+  await app.tap('下一步')
+  await app.says('请选择地址区域')
+  await app.tap('所属区域:')
+  await app.tap(/^阳光公寓/)
+  // Tariffs of the other kind come too late.
+  const late = app.hold('ManageService/PriceEasyList')
+  await app.tap('电表')
+  await app.tap('水表')
+  await app.sees('居民水价：4.5元/m³')
+  late()
+  await app.tap('下一步')
+  await app.says('添加设备成功')
+  expect(app.toasts).not.toContain('请选择电价! ')
+
+  const meter = app.world.meters.find(({ meterno }) => meterno === '46100000009')!
+  expect(meter).toMatchObject({ devicetype: 1, metername: 'A栋电梯' })
+  await app.isAt(`/add-apportion${meter.pointid}`)
+  await app.tap('参与公摊:')
+  for (const room of ['A栋201', 'A栋203']) await app.tap(new RegExp(`^${room},`))
+  await app.type(/^A栋203 /, '100')
+  await app.tap('设置公摊')
+  await app.says('A栋2031≤权重值≤99!')
+  expect(app.sent('setApportion')).toEqual([])
+  await app.type(/^A栋203 /, '60')
+  await app.tap('设置公摊')
+  await app.isAt('/home')
+  const rooms = ['A栋201', 'A栋203'].map(name => app.world.rooms.find(room => room.name === name)!.id)
+  const items = [{ roomid: rooms[0], weight: 1 }, { roomid: rooms[1], weight: '60' }] // prettier-ignore
+  const by = { pointid: String(meter.pointid), id: 1, idtype: 1, devicetype: 0, vendingtype: 1 }
+  expect(app.sent('setApportion')).toEqual([{ ...by, items }])
+})

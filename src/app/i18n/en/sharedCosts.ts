@@ -7,4 +7,12 @@ export const lang = {
   清公摊费成功: 'Fees cleared',
   清公摊费失败: 'Failed to clear the fees',
   '没有收到答复，修改可能已生效，请重新打开本页查看': 'No answer came. The change may be saved: open this page again to see',
+
+  // A meter that rooms share
+  添加设备成功: 'Meter added',
+  '添加设备失败 ': 'Failed to add the meter ',
+  '添加设备异常 ': 'No answer came: the meter may have been added ',
+  '权重值错误!': ': enter a weight',
+  '权重值必须为数值!': ': the weight must be a number',
+  '1≤权重值≤99!': ': the weight must be from 1 to 99',
 }

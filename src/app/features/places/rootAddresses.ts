@@ -1,0 +1,20 @@
+import type { NodeId, RootAddressRecord } from '@/app/records/room'
+import { useStore } from '@/app/store'
+import { code } from '@/app/util/code'
+
+export interface AddressChoice {
+  title: string
+  value: RootAddressRecord['id']
+  node: NodeId
+}
+
+/** The account's addresses, to choose one from; undefined when the service gave none. */
+export async function askRootAddresses(): Promise<AddressChoice[] | undefined> {
+  const reply = await useStore().AC_RootAddressList({ pageNum: 1, pageSize: 99999, searchValue: '', vendingtype: 0 })
+  if (code(reply?.success) !== 1) return undefined
+  return (reply!.listitem ?? []).map(({ id, idtype, name, addressinfo }) => ({
+    title: addressinfo ? `${name}(${addressinfo.address})` : name,
+    value: id,
+    node: { id, idtype },
+  }))
+}

@@ -1,0 +1,27 @@
+// How the cost of a meter is shared among the rooms at an address: who takes part, with which weight.
+import type { ApportionShare } from '@/app/records/apportion'
+import type { Amount, Id } from '@/app/records/common'
+
+export interface RoomShare {
+  id: Id
+  name: string
+  checked: boolean
+  /** As it was typed, or as it came. */
+  weight: Amount
+}
+
+/** Without settings nobody takes part and no weight is proposed. */
+export const sharesOf = (rooms: { id: Id; name: string }[], settings?: ApportionShare[]): RoomShare[] =>
+  rooms.map(({ id, name }) => {
+    const share = settings?.filter(({ roomid }) => String(roomid) === String(id)).at(-1)
+    const weight = Number(share?.weight) ? share!.weight : 1
+    return { id, name, checked: !!share, weight: settings ? weight : '' }
+  })
+
+/** What is wrong with a weight, if anything is. */
+export function weightFault({ weight }: Pick<RoomShare, 'weight'>): string | undefined {
+  const text = String(weight ?? '')
+  if (!text) return '权重值错误!'
+  if (!/^\d+$/.test(text)) return '权重值必须为数值!'
+  return Number(text) < 1 || Number(text) > 99 ? '1≤权重值≤99!' : undefined
+}
