@@ -22,7 +22,7 @@ export const shots: Shots = {
   ],
   apppaydetail: [
     { name: 'owed', params: { pointid: 1046 } },
-    { name: 'nothing', params: { pointid: 1057 } },
+    { name: 'nothing', params: { pointid: 1058 } },
     { name: 'clear', params: { pointid: 1046 }, tap: ['清理公摊'], role: 21 },
   ],
   'add-deviceex': [{ type: { 请输入电表号: '46100000009', 请输入电表名称: 'A栋电梯' } }, { name: 'areas', tap: ['所属区域:'] }],

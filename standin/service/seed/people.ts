@@ -7,7 +7,11 @@ export const accountsToTry = [
   { accountid: 'landlord', password, who: 'landlord with many meters; is asked for consent when he acts as a tenant' },
   { accountid: 'oldlord', password, who: 'landlord with an older Alipay binding; could not give his account up' },
   { accountid: 'tenant', password, who: 'tenant; pays by card or Alipay' },
-  { accountid: 'cardlord', password, who: 'landlord who pays by card only; 0.29 proves the account of his company' },
+  {
+    accountid: 'cardlord',
+    password,
+    who: 'landlord who pays by card only; 0.29 proves the account of his company; thirty tenants share a lift',
+  },
   { accountid: 'cardtenant', password, who: 'tenant who pays by card only' },
   { accountid: 'guest', password, who: 'tenant of cardlord, who can receive no payments by Alipay' },
   { accountid: 'newlord', password, who: 'landlord at the first login: no consent, phone number, tariffs or meters yet' },
