@@ -7,6 +7,7 @@ export const shots: Shots = {
   receivables: [
     { name: 'alipay' },
     { name: 'card', tap: ['银行卡账单'] },
+    { name: 'many', account: 'cardlord', tap: ['银行卡账单', before] },
     { name: 'nothing', tap: [after] },
     { name: 'tenant', role: 22 },
   ],
