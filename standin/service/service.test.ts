@@ -159,6 +159,11 @@ test.each([
   expect(orders().slice(before)).toMatchObject([{ status, info: { money: 85, apmoney: 8.5, aplist: [latest.apportionid] } }])
   // The code has served.
   expect(tenant('TenantService/HzPay', payment).success).toBe(0)
+
+  // What the bank is still at goes through in the end.
+  vi.advanceTimersByTime(11_000)
+  const [bill] = tenant('AuthService/HzPayList', month).listitem
+  expect(bill).toMatchObject({ txnamt: 9350, status: status || 2 })
 })
 
 test.each([

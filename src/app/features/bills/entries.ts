@@ -67,6 +67,13 @@ const bankWords = (label: string, { uptrespmsg, uptrespcode, respmsg }: BankMone
   facts: [{ label, value: uptrespmsg || uptrespcode || respmsg }],
 })
 
+/** When a payment by card was made, how it stands, and for which meter. */
+const headOf = (row: BankMoneyRecord, states: ByCode<State>, info?: OrderMeterInfo) => ({
+  time: row.createtime,
+  state: known(states, row.status),
+  meter: info && meterOf({ metername: row.metername, meterno: info.meterno }),
+})
+
 /** The parts of an order. Nothing is said of those that it lacks. */
 function breakdown({ money, apmoney, mrent, othermoney }: OrderMeterInfo): Line[] {
   const part = (label: string, value: Amount | undefined): Fact[] => (code(value) ? [{ label, value, unit: '元' }] : [])
@@ -113,11 +120,8 @@ const yuan = (fen: Amount | undefined) => (code(fen) === null ? null : Math.roun
 const net = ({ txnamt, txnfee }: BankMoneyRecord) => (code(txnamt) === null ? null : code(txnamt)! - (code(txnfee) ?? 0))
 
 export function cardReceipt(row: BankMoneyRecord): Entry {
-  const info = recordIn<OrderMeterInfo>(row.meterinfo)
   return {
-    time: row.createtime,
-    state: known(cardReceiptStates, row.status),
-    meter: info && meterOf({ metername: row.metername, meterno: info.meterno }),
+    ...headOf(row, cardReceiptStates, recordIn(row.meterinfo)),
     lines: [
       { facts: [{ label: '收款金额：', value: toNormalFixed(yuan(net(row))), unit: '元', main: true }] },
       bankWords('交易结果：', row),
@@ -152,9 +156,7 @@ export function alipayPayment(row: MoneyRecord, language: number | null): Entry 
 export function cardPayment(row: BankMoneyRecord): Entry {
   const info = recordIn<OrderMeterInfo>(row.meterinfo)
   return {
-    time: row.createtime,
-    state: known(paymentStates, row.status),
-    meter: info && meterOf({ metername: row.metername, meterno: info.meterno }),
+    ...headOf(row, paymentStates, info),
     lines: [
       { facts: [{ label: '付款金额：', value: yuan(row.txnamt) ?? '--', unit: '元', main: true }] },
       ...(info ? breakdown(info) : []),
