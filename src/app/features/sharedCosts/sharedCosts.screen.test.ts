@@ -100,7 +100,6 @@ test('a landlord lets a meter off what it owes', async () => {
   await app.tap('确定')
   await app.says('清公摊费成功')
   await app.misses('是否清理该公摊表')
-  await go('apppaydetail', { pointid: room })
   await app.sees('无')
 })
 
