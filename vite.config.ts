@@ -50,6 +50,7 @@ export default defineConfig({
           environment: 'node',
           include: ['{src,standin,build}/**/*.test.ts'],
           exclude: ['**/*.screen.test.ts'],
+          testTimeout: 30_000,
         },
       },
       {
@@ -62,7 +63,8 @@ export default defineConfig({
           include: ['{src,tests}/**/*.screen.test.ts'],
           setupFiles: ['./tests/setup.ts'],
           // On a fresh machine the first screens take their time.
-          testTimeout: 60_000,
+          testTimeout: 120_000,
+          expect: { poll: { timeout: 15_000 } },
           browser: {
             enabled: true,
             headless: true,

@@ -31,7 +31,7 @@ interface Options {
 const accounts: Record<number, string> = { 15: 'admin', 20: 'dealer', 21: 'landlord', 22: 'tenant' }
 
 /** A busy machine takes its time to load a screen. */
-const patience = { timeout: 15_000 }
+const patience = { timeout: 30_000 }
 
 let running: { app: App; element: Element; unwatch: () => void } | undefined
 

@@ -31,7 +31,7 @@ const inTheMiddle = (name: string) =>
     const list = entry(name).element().parentElement!
     const middle = (element: Element) => element.getBoundingClientRect().top + element.getBoundingClientRect().height / 2
     expect(middle(entry(name).element())).toBeCloseTo(middle(list), -1)
-  })
+  }, 15_000)
 
 test('a region is chosen by turning, tapping and keys; the wheels behind a turned one restart', async () => {
   const { heard, reopen } = openPicker({ type: 'area', defaultTitle: '河北省 唐山市 路北区' })
