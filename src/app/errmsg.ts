@@ -58,8 +58,12 @@ function messageOf(errmsg: string, { extra, omit }: RefusalTexts): string | unde
 /** The message of a code, in the language of the app; a code that nobody knows is its own message. */
 export const geterrmsg = (errmsg: string, texts: RefusalTexts = {}) => translated(messageOf(errmsg, texts)) || errmsg
 
-/** `lang` has an answer of its own for the empty text. */
-const translated = (text?: string) => (text ? lang(text) : '')
+/** `lang` has an answer of its own for the empty text. A blank at the end stays one: more may follow. */
+function translated(text?: string) {
+  if (!text) return ''
+  const words = lang(text)
+  return text.endsWith(' ') && !words.endsWith(' ') ? `${words} ` : words
+}
 
 export interface RefusalTexts {
   /** What failed ("删除失败 "): stands before the reason, and alone where there is none. */

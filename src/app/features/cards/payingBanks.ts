@@ -3,16 +3,11 @@ interface PayingBank {
   code: string
   name: string
   pinYin: string
-  /** Told, but no amount is compared with it. */
-  limit?: string
+  /** In yuan. Told, but no amount is compared with it. */
+  limit?: number
 }
 
-const row = (code: string, name: string, pinYin: string, most?: number): PayingBank => ({
-  code,
-  name,
-  pinYin,
-  limit: most ? `单笔最高限额${most}元` : undefined,
-})
+const row = (code: string, name: string, pinYin: string, limit?: number): PayingBank => ({ code, name, pinYin, limit })
 
 export const payingBanks = [
   row('ICBC', '中国工商银行', 'zhongguogongshang'),

@@ -18,7 +18,7 @@ interface TaskKind {
 /** As it came; "--" where there is none. */
 const amount = (value: unknown) => (code(value) ? String(value) : '--')
 
-const quantity = ({ kwh, price }: TaskRecord, unit: string) => [amount(kwh), `${unit}(`, '单位', amount(price), '元', `/${unit})`]
+const quantity = ({ kwh, price }: TaskRecord, unit: string) => [amount(kwh), unit, '(', '单位', amount(price), '元', `/${unit})`]
 const cleared = ({ kwh, price }: TaskRecord) => (code(kwh) ? toNormalFixed(code(kwh)! * (code(price) ?? 0)) : '--')
 
 const rechargeOf = (label: string, unit: string): TaskKind => ({

@@ -37,6 +37,7 @@ export const lang = {
   银行列表: 'List of banks',
   '温馨提示：支持以下银行卡支付充值': 'Cards of these banks can pay',
   热门: 'Popular',
+  单笔最高限额: 'Limit per payment: ',
   '温馨提示:': 'Note:',
   '以下银行可以绑卡后直接支付:': 'Cards of these banks can pay once they are bound:',
   '  更多  ': 'More',

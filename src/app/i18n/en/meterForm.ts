@@ -1,5 +1,6 @@
 // Adding meters.
 export const lang = {
+  '房客账号:': 'Tenant account: ',
   '无法打开扫一扫，请手动输入': 'The scanner cannot be opened. Please enter the number',
   '当前账户未添加电价，请先前往添加电价！': 'You have no price yet. Please add one first',
   '您的设备添加时出现了错误，请联系售后人员': 'The meter could not be added. Please contact customer service',

@@ -9,6 +9,6 @@ export const pageStyles: TabStyles = {
   width: 370,
   height: 100,
   background: '#fff',
-  active: { color: '#2b90d9', fontWeight: 'bold', borderBottom: 'red 1px solid' },
-  resting: { color: '#ccc', borderBottom: 'white 1px solid' },
+  active: { color: 'var(--accent-strong)', fontWeight: 'bold', borderBottom: 'red 1px solid' },
+  resting: { color: 'var(--text-faint)', borderBottom: 'white 1px solid' },
 }
