@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { toFeeType, toNormalFixed, toOrderPayTypeTrans, toOrderStatusTrans } from './filters'
+import { toFeeType, toNormalFixed, toOrderPayTypeTrans, toOrderStatusTrans, toTime } from './filters'
 
 test.each([
   [3, '3.00'],
@@ -19,4 +19,8 @@ test('codes are told by exact number, fees by number or text', () => {
   expect([toOrderStatusTrans(2), toOrderStatusTrans('2')]).toEqual(['支付成功', '订单已关闭'])
   expect([toOrderPayTypeTrans(128), toOrderPayTypeTrans(5)]).toEqual(['虚拟支付', '未知'])
   expect([toFeeType('3141'), toFeeType(5), toFeeType(), toFeeType('')]).toEqual(['房租', undefined, '未知', undefined])
+})
+
+test('a time that cannot be read never passes for the present one', () => {
+  expect([toTime('2026-05-04 10:00:00', 'hh:mm'), toTime('soon'), toTime(null)]).toEqual(['10:00', 'soon', '--'])
 })

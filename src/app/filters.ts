@@ -2,7 +2,7 @@
 import { isWeb } from '@/host'
 import { environment } from './environment'
 import { Feetype, Paytype } from './resources'
-import { formatDate } from './util/dates'
+import { formatDate, readDate } from './util/dates'
 
 /** Two decimals, an exact half away from zero; "--" where there is no value. */
 export function toNormalFixed(value: unknown): string {
@@ -10,8 +10,11 @@ export function toNormalFixed(value: unknown): string {
   return roundHalfUp(Number(value)).toFixed(2)
 }
 
-/** A time of a record; "--" where there is none. */
-export const toTime = (time?: string | null, pattern?: string) => (time ? formatDate(time, pattern) : '--')
+/** A time of a record; "--" where there is none. One that can't be read is shown as it came. */
+export function toTime(time?: string | null, pattern?: string): string {
+  if (!time) return '--'
+  return Number.isNaN(readDate(time).getTime()) ? time : formatDate(time, pattern)
+}
 
 /** To cents, as the number is written (1.005 gives 1.01), not as the machine holds it. */
 const roundHalfUp = (number: number) => {

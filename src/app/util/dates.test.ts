@@ -8,6 +8,7 @@ afterEach(() => void vi.useRealTimers())
 test.each([
   [new Date(2026, 4, 4, 15, 7, 9), undefined, '2026-05-04 15:07:09'],
   ['2026-05-04 15:07:09', 'yyyy/MM/dd hh:mm', '2026/05/04 15:07'],
+  ['Dec 22, 2026 01:00:00 PM', undefined, '2026-12-22 13:00:00'],
   [new Date(2026, 11, 4), 'YYYY-MM-DD', '-12-'],
   [new Date(2026, 11, 4), 'yyyyMMdd', ''],
   ['no date', undefined, '2021-01-01 15:04:05'],

@@ -36,7 +36,7 @@ function opening(form: MeterFormState) {
 const send = (devicetype: 0 | 1) => (form: MeterFormState) => useStore().AC_AddRoomDevice(deviceOf(form, devicetype))
 
 /** Only a meter on a 485 bus has a concentrator. */
-export function deviceOf({ room, record }: MeterFormState, devicetype: 0 | 1): RoomDeviceRequest {
+function deviceOf({ room, record }: MeterFormState, devicetype: 0 | 1): RoomDeviceRequest {
   const { meterno, metername, warnkwh, remark, priceid, metering, rtuid } = record
   return {
     ...room!,

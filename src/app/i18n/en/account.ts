@@ -50,7 +50,6 @@ export const lang = {
   '注销后账号不可找回，确定要注销吗？': 'A closed account cannot be restored. Close it?',
   '注销': 'Close it',
   '请求错误': 'The request failed',
-  '请求失败': 'The request failed',
   '注销申请提交成功': 'Request submitted',
   '注销申请提交失败': 'Request failed',
   '您提交的账户注销申请成功，账号将会自动登出': 'You have asked to close your account. You will be logged out',

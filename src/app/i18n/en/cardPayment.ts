@@ -22,7 +22,6 @@ export const lang = {
   不支持该银行卡付款: 'This card cannot be used to pay',
 
   // The code and the payment
-  s后重新发送: 's left',
   '验证码:': 'Code:',
   '获取验证码失败!': 'No code was sent. ',
   '获取验证码异常!': 'No answer from the bank. Please try again for a code',

@@ -1,13 +1,6 @@
 // Cards, and where the user's money arrives.
 // prettier-ignore
 export const lang = {
-  // Titles
-  '我的钱包': 'My wallet',
-  '企业银行卡添加': 'Company account',
-  '银行卡管理': 'Company account',
-  '账户信息验证': 'Verify the account',
-  '等待验证': 'Waiting for the transfer',
-
   // The form of a card
   's后重新发送': ' s',
   '真实姓名不能为空!': 'Enter the name of the holder',
@@ -22,7 +15,6 @@ export const lang = {
   '请输入手机验证码': 'Enter the code',
   '身份证号:': 'ID number:',
   '银行卡号:': 'Card number:',
-  '手机号:': 'Phone:',
 
   '请输入  ': 'Card number of ',
   '  的银行卡号': ' ',
@@ -40,8 +32,6 @@ export const lang = {
   '设为收款卡': 'Receive money here',
   '应答超时,前往绑定状态!': 'No answer in time. Please check whether the account is bound',
   '应答超时,请自行前往查看绑定状态!': 'No answer in time. Please check whether the card is bound',
-  '同意': 'Agree',
-  '不同意': 'Disagree',
 
   // A saved card
   '更多': 'More',
@@ -95,7 +85,6 @@ export const lang = {
   '重置': 'Reset',
   '验证成功': 'Verified',
   '验证失败': 'Not verified',
-  '重置成功': 'Reset. Another transfer is on its way',
   '重置失败': 'Not reset',
 
   // The wallet

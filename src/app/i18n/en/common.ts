@@ -1052,7 +1052,7 @@ export const lang: Readonly<Record<string, string>> = {
   '请输入确认密码': 'Enter the password again',
   '两次输入的密码不同': 'The passwords do not match',
   '重置密码失败': 'Password reset failed',
-  '重置成功': 'Password reset',
+  '重置成功': 'Reset complete',
   '帐号已锁定': 'This account is locked',
   '输入账户有特殊字符!': 'The account contains special characters',
   '已读': 'Read',

@@ -84,8 +84,6 @@ export const lang = {
 
   // Meters
   '电表表号错误 ': 'Wrong meter number ',
-  '水表表号错误 ': 'Wrong water meter number ',
-  '无权操作此表(水表已存在但不在此账户下) ': 'Not permitted: this water meter belongs to another account ',
   '获取电表信息失败！': 'The meter could not be loaded. ',
   '表名称：': 'Meter: ',
   '表号：': 'Number: ',

@@ -27,7 +27,6 @@ export const lang = {
   '确认密码不能为空！': 'Enter the new password again',
   密码修改失败: 'Failed to change the password',
 
-  异常: 'Error: ',
   检测更新不可用: 'The update check is not available',
 
   公告列表: 'Notices',
