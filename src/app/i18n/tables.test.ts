@@ -27,6 +27,13 @@ test.each([
   expect(en[key]).toBe(text)
 })
 
+// Else one subject's screens speak in the words of another's.
+test('a text has the same English in every file that knows it', () => {
+  const files = import.meta.glob<typeof en>(['./en/*.ts', '!./en/index.ts'], { eager: true, import: 'lang' })
+  const overruled = Object.values(files).flatMap(file => Object.entries(file).filter(([key, text]) => text !== en[key]))
+  expect(overruled).toEqual([])
+})
+
 // A screen puts a reason, a number or a name right behind these.
 test('a text that introduces another one ends in a blank', () => {
   const glued = Object.entries(en).filter(([key, text]) => /(失败 |失败! |：)$/.test(key) && !text.endsWith(' '))

@@ -29,7 +29,7 @@ export const lang = {
   提交: 'Submit',
   确认充值: 'Confirm payment',
   '充值成功!': 'Recharge succeeded',
-  '应答超时!': 'The bank has not answered in time. See the bills for the result',
+  '应答超时!': 'No answer in time. Please check whether it went through',
   '交易处理中,前往查看操作记录!': 'The payment is still in progress. See the records for the result',
 
   // Banks
