@@ -53,5 +53,5 @@ export const meterCalls = {
   /** For the landlord; a tenant asks AC_MeterApportionList. */
   AC_ApportionHistory: call<ApportionFeeQuery, ListReply<ApportionFeeRecord>>('ManageService/ApportionHistory'),
   AC_MeterApportionList: call<ApportionFeeQuery, ListReply<ApportionFeeRecord>>('TenantService/MeterApportionList'),
-  AC_ClearApportionFee: call<{ pointid: Id | null; devicetype: Code }>('ManageService/clearApportionFee'),
+  AC_ClearApportionFee: call<{ pointid: Id; devicetype: Code }>('ManageService/clearApportionFee'),
 }

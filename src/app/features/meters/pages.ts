@@ -85,7 +85,7 @@ export const waterPage: MeterPageKind = {
     records: ({ pointid }) => void go('watersearch', { pointid }),
     history: ({ pointid }) => void go('waterhistory', { pointid }),
     edit: ({ pointid, type }) => void go('watermodify', { pointid, type }),
-    shareCosts: ({ pointid, type }) => void go('appmodify', { pointid, type }),
+    shareCosts: ({ pointid, type }) => void go('appmodify', { pointid, type, page: 'waterdetail' }),
   },
   refreshes: false,
 

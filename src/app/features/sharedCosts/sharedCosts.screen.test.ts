@@ -4,7 +4,7 @@ import { pay } from '../../../../standin/service/orders'
 import { stamp, type World } from '../../../../standin/service/world'
 import { openScreen } from '../../../../tests/openScreen'
 
-const [room, stairs] = [1046, 1069]
+const [room, stairs, water] = [1046, 1069, 1077]
 const split = { pointid: stairs, type: 9 }
 
 /** Nothing has been charged for the lights of the stairs for thirty days. */
@@ -68,7 +68,7 @@ test('a split that could not be saved is still there to be sent again', async ()
   await app.sees('无')
   app.unplan('MeterEasyList')
   await app.tap('确定')
-  await app.tap(/^参与公摊/)
+  await app.tap(/^参与公摊:/)
   for (const member of ['B栋101：37020000102', 'B栋102：38020000103']) await app.tap(member)
   await app.tap('确定')
   await app.tap('确 定')
@@ -85,8 +85,26 @@ test('a split that could not be saved is still there to be sent again', async ()
   expect(app.sent('updateApportion').map(({ pointidlist }) => pointidlist)).toEqual([[], [], [room]])
 })
 
+test('the first split of a shared water meter; its own page opens again', async () => {
+  const nobody = ({ meters }: World) => void (meters.find(({ pointid }) => pointid === water)!.currentapportionsetting = '')
+  const app = await openScreen('waterdetail', { pointid: water, type: 9 }, { world: nobody })
+  await app.tap('\ue62a')
+  await app.tap('公摊配置')
+  await app.tap('参与公摊:')
+  await app.tap('A栋201：38020000201')
+  await app.tap('确定')
+  await app.tap('确 定')
+  await app.isAt(`/waterdetail${water}`)
+  expect(app.sent('updateApportion')).toEqual([{ apid: String(water), aptype: 1, aptimenum: 1, pointidlist: [room] }])
+})
+
 test('a landlord lets a meter off what it owes', async () => {
-  const app = await openScreen('apppaydetail', { pointid: room })
+  const app = await openScreen('home')
+  const fees = app.hold('ApportionHistory')
+  await go('apppaydetail', { pointid: room })
+  // Nothing can be let go before it is known.
+  expect((await app.sees('清理公摊')).matches(':disabled')).toBe(true)
+  fees()
   await app.sees('No.2 公摊表号:46100000001')
   const answer = app.hold('clearApportionFee')
   app.plan('clearApportionFee', { success: 0, errmsg: 'NoAuth' })
@@ -96,7 +114,9 @@ test('a landlord lets a meter off what it owes', async () => {
   answer()
   await app.says('清公摊费失败')
   expect(app.sent('clearApportionFee')).toEqual([{ pointid: room, devicetype: 0 }])
-  app.unplan('clearApportionFee')
+  // It is done, but the answer gets lost: the list tells.
+  app.plan('clearApportionFee', null)
+  app.world.fees = []
   await app.tap('确定')
   await app.says('清公摊费成功')
   await app.misses('是否清理该公摊表')
