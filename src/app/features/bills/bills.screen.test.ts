@@ -77,6 +77,8 @@ test('payments open on the bill that is wanted; a refresh and a step rest for th
   expect(app.sent('TenantService/PayList')).toEqual([])
   await app.tap('刷 新')
   await expect.poll(() => app.sent('HzPayList')).toHaveLength(2)
+  // The rows are there long before the rest is over.
+  await expect.poll(() => document.querySelector('[role=progressbar]'), { timeout: 2000 }).toBeNull()
   document.querySelector<HTMLElement>('[aria-label=上一个]')!.click()
   await app.pass(3000)
   expect(app.sent('HzPayList')).toHaveLength(2)

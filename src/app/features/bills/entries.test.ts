@@ -47,12 +47,14 @@ test.each<[BankMoneyRecord, unknown[]]>([
   [{ meterinfo: '{broken' }, [undefined, undefined, '收款金额：--元', '交易结果：']],
 ])('a receipt by card %j says %j', (row, lines) => expect(read(cardReceipt(row))).toEqual(lines))
 
-test.each<[number | null, string]>([
-  [1, '电费充值'],
-  [2, '充值金额：85'],
-  [null, ''],
-])('in language %j an Alipay payment says %j', (language, what) => {
-  const row = { status: 3, feetype: 0, vendingtype: 7, subject: '电费充值', totalAmount: 85 }
+test.each<[number | null, string, unknown, string]>([
+  [1, '电费充值 A栋85', 85, '电费充值 A栋85 充值金额：85'],
+  [1, '电费充值85.00元', 85, '电费充值85.00元'],
+  [1, '电费充值', null, '电费充值'],
+  [2, '电费充值85元', 85, '充值金额：85'],
+  [null, '电费充值85元', 85, '充值金额：85'],
+])('in language %j an Alipay payment for %j of %j says %j', (language, subject, totalAmount, what) => {
+  const row = { status: 3, feetype: 0, vendingtype: 7, subject, totalAmount } as MoneyRecord
   expect(read(alipayPayment(row, language))).toEqual(['付款失败', undefined, '电费', '付款渠道手机网站', what])
   expect(read(alipayPayment({ ...row, status: 1, feetype: 4, vendingtype: 8 }, language))).toEqual([undefined, undefined, what])
 })

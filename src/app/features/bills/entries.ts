@@ -111,7 +111,7 @@ export function alipayReceipt(row: MoneyRecord): Entry {
 
 const cardReceiptStates: ByCode<State> = {
   2: { word: '成功', tone: 'teal' },
-  3: { word: '失败', tone: 'teal' },
+  3: { word: '失败', tone: 'red' },
 }
 
 /** Nothing where there is no amount. */
@@ -134,21 +134,26 @@ export function cardReceipt(row: BankMoneyRecord): Entry {
 const paymentStates: ByCode<State> = {
   0: { word: '未付款', tone: 'red' },
   2: { word: '已付款', tone: 'teal' },
-  3: { word: '付款失败', tone: 'teal' },
+  3: { word: '付款失败', tone: 'red' },
 }
 
-/** The order's subject is Chinese: who reads English is told the amount instead. */
+/** Whether a text names this much money: "电费充值 A栋201 108.50元". */
+const names = (text: string, yuan: Amount | undefined) =>
+  [...text.matchAll(/[\d.]+(?=\s*元)/g)].some(([number]) => Number(number) === code(yuan))
+
+/** The order's subject is Chinese, and doesn't always say how much was paid. */
 export function alipayPayment(row: MoneyRecord, language: number | null): Entry {
   const fee = known(fees, row.feetype)
-  const subject = { value: row.subject }
+  const subject = (language === 1 && row.subject) || ''
   const amount = { label: '充值金额：', value: row.totalAmount }
+  const toldApart = code(row.totalAmount) !== null && !names(subject, row.totalAmount)
   return {
     time: row.createtime,
     state: known(paymentStates, row.status),
     lines: [
       ...(fee ? [{ facts: [{ words: [fee], main: true }] }] : []),
       ...lineOf('付款渠道', known(waysIn, row.vendingtype)),
-      { facts: language === 1 ? [subject] : language === 2 ? [amount] : [] },
+      { facts: [...(subject ? [{ value: subject }] : []), ...(toldApart ? [amount] : [])] },
     ],
   }
 }
@@ -171,7 +176,7 @@ export function cardPayment(row: BankMoneyRecord): Entry {
 const orderStates: ByCode<State> = {
   0: { word: '未付款', tone: 'red' },
   2: { word: '已付款', tone: 'blue' },
-  3: { word: '付款失败', tone: 'teal' },
+  3: { word: '付款失败', tone: 'red' },
   11: { word: '订单取消', tone: 'teal' },
 }
 
