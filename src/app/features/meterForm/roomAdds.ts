@@ -2,6 +2,7 @@
 import { toast } from '@/app/common/toast'
 import { moreErrors } from '@/app/errmsg'
 import { Edition } from '@/app/features/edition/edition'
+import { firstMeters } from '@/app/features/sharedCosts/sharedCost'
 import { lang } from '@/app/i18n/global'
 import type { RoomDeviceRequest } from '@/app/records/room'
 import { useParams } from '@/app/router'
@@ -12,10 +13,9 @@ import { type Choice, rowsOf } from './choices'
 import { type MeterFormState, nameGiven, numberGiven, ofWater, type Row } from './form'
 import { name, remark, tariff, timeZone, warning, waterName, waterNumber, waterTariff, waterWarning } from './rows'
 
-const whole = { pageNum: 1, searchType: 1, searchValue: '', sortType: 1, type: 0, warnflag: 0 } as const
-
+/** This form asks for tariffs as if for meters. */
 async function askPrices() {
-  const reply = await useStore().AC_PriceList({ ...whole, pageSize: 100, typelist: [1, 2, 3, 4, 5, 6, 7, 8] })
+  const reply = await useStore().AC_PriceList(firstMeters(100))
   return rowsOf(reply)?.map(({ priceid, pricename, pricevalue }) => ({ title: `${pricename}：${pricevalue}`, value: priceid }))
 }
 

@@ -4,7 +4,7 @@ import type { Choice } from '@/app/features/meterForm/choices'
 import { lang } from '@/app/i18n/global'
 import type { ApportionUpdate } from '@/app/records/apportion'
 import type { Id } from '@/app/records/common'
-import type { MeterEasyItem, MeterRecord } from '@/app/records/meter'
+import type { MeterEasyItem, MeterListQuery, MeterRecord } from '@/app/records/meter'
 import { useStore } from '@/app/store'
 
 /** Ways to share a cost. The code of each is its place, from 1. */
@@ -25,18 +25,20 @@ export function settingOf(
   return { apid, aptype, aptimenum, pointidlist: entries.map(({ pointid }) => pointid) }
 }
 
+/** The first so many meters, of every kind. */
+export const firstMeters = (pageSize: number): MeterListQuery => ({
+  pageNum: 1,
+  pageSize,
+  searchType: 1,
+  searchValue: '',
+  sortType: 1,
+  type: 0,
+  warnflag: 0,
+  typelist: [1, 2, 3, 4, 5, 6, 7, 8],
+})
+
 /** Meters that can share a cost: the first so many. */
-export const askCandidates = (pageSize: number) =>
-  useStore().AC_MeterEasyList({
-    pageNum: 1,
-    pageSize,
-    searchType: 1,
-    searchValue: '',
-    sortType: 1,
-    type: 0,
-    warnflag: 0,
-    typelist: [1, 2, 3, 4, 5, 6, 7, 8],
-  })
+export const askCandidates = (pageSize: number) => useStore().AC_MeterEasyList(firstMeters(pageSize))
 
 export const meterChoice = ({ pointid, metershow }: MeterEasyItem): Choice => ({ title: metershow, value: pointid })
 
