@@ -50,6 +50,16 @@ test('water is paid with a card that is typed in: one of a bank that can pay, wi
   expect(app.sent('HzPayWater')).toMatchObject([
     { money: '50', realname: '王俊杰', bankinfo: { bank: 'CCB', cardType: 'DC', bankname: '中国建设银行' }, systemid: 22 },
   ])
+
+  // The next time the card is known, and a code of its own makes it payable.
+  await go('banktest', { pointid: 1071, money: '60', hzmetertype: 2 })
+  await app.tap('添加银行卡')
+  await app.sees('中国建设银行')
+  await app.typeCode()
+  await app.tap('确认充值')
+  await expect
+    .poll(() => app.sent('HzPayWater'))
+    .toMatchObject([{ money: '50' }, { money: '60', cardnum: '6217000000000012345' }])
 })
 
 test('who comes back from the certification still pays what he came for', async () => {
