@@ -45,6 +45,7 @@ test('personal data that have not come cannot be saved', async () => {
   await app.tap('确 定')
   await app.says('用户信息修改成功')
   expect(app.sent('ModifyAccount')).toEqual([expect.objectContaining({ newaccountid: 'tenant', phone: '13800000011', sex: 0 })])
+  expect(app.sent('AccountInfo').at(-1)).toEqual({ systemid: '22' })
 })
 
 test('a login that is no longer valid leads to the login page', async () => {
