@@ -106,6 +106,23 @@ export function back(steps = 1) {
 /** Comes back to a screen that isn't the one before: it takes the place of the present one. */
 export const backTo = (to: ScreenName | `/${string}`, params: Params = {}) => open('replace', to, params, true)
 
+/** Takes the pages with these paths that lead to the present one out of the history: nobody comes back to them. */
+export function forgetWay(paths: readonly string[]) {
+  const { history } = router.value.options
+  const { location, state } = history
+  const step = (by: 1 | -1) => {
+    const from = history.state
+    history.go(by, false)
+    return history.state !== from
+  }
+  while (step(-1))
+    if (!paths.includes(history.location)) {
+      step(1)
+      break
+    }
+  history.replace(location, state)
+}
+
 /** The parameters that the present screen was opened with. Ask while the screen is being set up. */
 export function useParams<T extends object>(): Partial<T> {
   const { currentRoute, options } = router.value

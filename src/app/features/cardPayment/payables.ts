@@ -6,13 +6,12 @@ import { lang } from '@/app/i18n/global'
 import type { BankPayRequest } from '@/app/records/bank'
 import type { Amount, Code, Id } from '@/app/records/common'
 import type { RoomOrder } from '@/app/records/room'
-import { replace } from '@/app/router'
 import { readItem } from '@/app/storageHelper'
 import { useStore } from '@/app/store'
 import type { ServiceReply } from '@/app/store/call'
 import { code } from '@/app/util/code'
 import { meterOf, payFor } from './meters'
-import { notSent, type PaymentTexts, toBills } from './payment'
+import { leadOn, notSent, type PaymentTexts, toBills } from './payment'
 import { type Purchase, purchaseOf, totalOf } from './purchase'
 
 /** What the card chooser is opened with and passes on, and what it adds: the account's state and the chosen card. */
@@ -61,7 +60,7 @@ export function recharge(params: Partial<BankPayParams>, congratulation = 'å……å€
     pay: async card => (money ? payFor(params.hzmetertype, { ...card, ...purchase }) : notSent()),
     paid() {
       if (congratulation) toast(lang(congratulation))
-      return params.shop ? toBills() : replace(meterOf(params.hzmetertype)!.records, { pointid })
+      return params.shop ? toBills() : leadOn(meterOf(params.hzmetertype)!.records, { pointid })
     },
   }
 }

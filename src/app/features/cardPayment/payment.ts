@@ -7,7 +7,8 @@ import { useTimedLock } from '@/app/common/composables/timedLock'
 import { useWhileHere } from '@/app/common/composables/whileHere'
 import { toast } from '@/app/common/toast'
 import { lang } from '@/app/i18n/global'
-import { prepare, replace } from '@/app/router'
+import { forgetWay, prepare, replace } from '@/app/router'
+import type { ScreenName } from '@/app/routes'
 import type { ServiceReply } from '@/app/store/call'
 import { outcomeOf, type Outcome } from './outcome'
 
@@ -24,8 +25,14 @@ export interface PaymentTexts {
 /** The answer to a payment that the app itself refuses to send. */
 export const notSent = (reason = '充值失败!'): ServiceReply => ({ success: 0, errordetail: lang(reason) })
 
+/** Leads on from a payment. Who goes back finds no list of cards that would pay the same once more. */
+export async function leadOn(to: ScreenName, params: Record<string, unknown>) {
+  await replace(to, params)
+  forgetWay(['/banktest', '/paymentcardlist'])
+}
+
 /** The bills by bank card: where payments show that have no meter, or whose outcome isn't known yet. */
-export const toBills = () => replace('payment', { buttonIndex: 2 })
+export const toBills = () => leadOn('payment', { buttonIndex: 2 })
 
 export function useCardPayment({ refused, open = ['交易处理中,前往查看操作记录!'] }: PaymentTexts = {}, lookUp = toBills) {
   const bank = useBank()

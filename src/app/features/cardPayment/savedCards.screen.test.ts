@@ -1,7 +1,7 @@
 // The road of accounts that pay by card only, and of rooms' orders.
 import { expect, test } from 'vitest'
 import { userEvent } from 'vitest/browser'
-import { go, useParams } from '@/app/router'
+import { go } from '@/app/router'
 import { openScreen } from '../../../../tests/openScreen'
 
 const cardsOnly = { role: 22, account: 'cardtenant' }
@@ -63,17 +63,30 @@ test('water is paid with a card that is typed in: one of a bank that can pay, wi
 })
 
 test('who comes back from the certification still pays what he came for', async () => {
-  const due = { pointid: 1048, money: 100, hzmetertype: 1 }
   const world: NonNullable<Parameters<typeof openScreen>[2]>['world'] = ({ accounts }) =>
     void (accounts.find(({ accountid }) => accountid === 'cardtenant')!.certified = undefined)
-  const app = await openScreen('banktest', due, { ...cardsOnly, world, stored: { pointid: '1048', type: '1' } })
+  const stored = { pointid: '1048', type: '1' }
+  const app = await openScreen('openpay', { pointid: 1048 }, { ...cardsOnly, world, stored })
+  await app.tap('100元')
+  await app.tap('立即缴费')
   await app.tap('实名认证')
   await app.isAt('/bindingcard')
   await go('/bindingsuccess')
   app.raise('androidback')
   await app.tap('取消')
   await app.isAt('/openpay')
-  expect(useParams()).toMatchObject({ pointid: 1048 })
+  await app.sees(/^实际付款： ?108.5元$/)
+})
+
+test('a stored card is not opened to a payment that it cannot make', async () => {
+  const app = await openScreen('home', {}, cardsOnly)
+  app.plan('CertifyInfo', null)
+  await go('banktest', { pointid: 1048, money: 100, hzmetertype: 1 })
+  await app.tap('工商银行 储蓄卡(2201)')
+  await app.says('请求失败  请稍后再试')
+  app.unplan('CertifyInfo')
+  await app.tap('工商银行 储蓄卡(2201)')
+  await app.sees('确认充值')
 })
 
 test('without an amount nothing is sent, and nobody waits', async () => {

@@ -39,7 +39,11 @@ test('a landlord binds a card from the wallet and unbinds it again', async () =>
   await app.tap(/^工商银行 收款卡 \(尾号4567\)/)
   await app.sees('陈*国')
   await app.tap('解绑')
+  // It is done, though its answer is lost.
+  app.hold('HzUnBind')
   await app.tap('确定')
+  await expect.poll(() => app.sent('HzUnBind')).toHaveLength(1)
+  await app.pass(16_000)
   await app.says('解绑成功!')
   await app.pass(1000)
   // Who he is need not be typed again.

@@ -83,4 +83,4 @@ export const corporateInfo = ({ customernm, acccardno, bankcode }: BankCardRecor
 })
 
 /** A corporate account receives money once its owner has told the amount of the bank's test transfer. */
-export const isVerified = ({ recstatus }: BankCardRecord) => code(recstatus) === 2
+export const isVerified = (account?: BankCardRecord) => code(account?.recstatus) === 2

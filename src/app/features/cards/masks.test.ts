@@ -16,6 +16,8 @@ test.each([
   [toFormatBankCard(card), '6222************4567'],
   [toFormatPhoneNum('13800000001'), '138****0001'],
   [toFormatPhone('138000000012'), '138****00012'],
+  [toFormatPhoneNum(13800000001), '138****0001'],
+  [hideMiddle(6222020200001234), '1234'],
   [toFormatRealName('欧阳建国'), '欧*国'],
   [toFormatRealName('李娜'), '李*'],
   [toFormatRealName('李'), '李*'],

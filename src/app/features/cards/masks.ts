@@ -1,10 +1,14 @@
 // How names and numbers of cards, phones and people are shown. What is sent is never masked. Nothing gives nothing.
-type Text = string | null | undefined
+// The service has some of them as numbers.
+type Text = string | number | null | undefined
 
-const masked = (text: Text, mask: (text: string) => string) => (text ? mask(text) : '')
+const masked = (text: Text, mask: (text: string) => string) => (text ? mask(String(text)) : '')
 
 /** The last four characters; with a `head` the first ones too, and stars between. */
-export const hideMiddle = (text: Text, head = 0) => (head ? `${(text ?? '').slice(0, head)}****` : '') + (text ?? '').slice(-4)
+export function hideMiddle(text: Text, head = 0) {
+  const whole = String(text ?? '')
+  return (head ? `${whole.slice(0, head)}****` : '') + whole.slice(-4)
+}
 
 /** One star for each character between head and tail; a text that has none there is shown whole. */
 export const starMiddle = (text: Text, head: number, tail: number) =>

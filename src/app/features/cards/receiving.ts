@@ -47,10 +47,10 @@ interface Outcome {
 /** What became of a change to the receiving account. Where its answer was lost, what is bound now tells. */
 export async function becameOf(
   change: Promise<ServiceReply | undefined>,
-  happened: (account: BankCardRecord) => boolean,
+  happened: (account?: BankCardRecord) => boolean,
 ): Promise<Outcome> {
   const reply = await change
   if (reply) return { done: code(reply.success) === 1, reply }
   const now = (await loadReceiving())?.value
-  return { done: !!now?.account && happened(now.account), open: !now }
+  return { done: !!now && happened(now.account), open: !now }
 }

@@ -67,8 +67,8 @@ export function usePayment(kind: RechargeKind, refused: () => void) {
     return true
   }
 
-  /** The user is in Alipay, or was, and hasn't been told what became of the payment. */
-  let paying = false
+  /** The order with which the user is in Alipay, or was, and hasn't been told what became of it. */
+  let paying: { order?: string | null } | undefined
 
   function handOver({ outtradeno, value }: Reply) {
     if (kind.choice) {
@@ -77,7 +77,7 @@ export function usePayment(kind: RechargeKind, refused: () => void) {
     }
     if (!value) toast(lang(failed) + lang('生成支付二维码失败'))
     else if (!kind.openAlipay(value)) toast(lang('支付失败! ') + lang('请更新APP!'))
-    else paying = true
+    else paying = { order: outtradeno }
   }
 
   async function virtually(order: Order) {
@@ -99,14 +99,21 @@ export function usePayment(kind: RechargeKind, refused: () => void) {
     else result.value ??= openResult()
   }
 
+  /** As it was stored, perhaps by an earlier visit. */
+  async function lastOrder() {
+    const [status, order] = await Promise.all(['outtradenostatus', 'outtradeno'].map(readItem))
+    return code(status) === 1 ? order : ''
+  }
+
   let asking = false
   async function backFromAlipay() {
     if (asking) return
     asking = true
-    const [status, order] = await Promise.all(['outtradenostatus', 'outtradeno'].map(readItem))
-    if (code(status) === 1 && order) await showResult(order)
+    const order = paying?.order || (await lastOrder())
+    if (order) await showResult(order)
     else if (paying) result.value ??= openResult()
-    asking = paying = false
+    paying = undefined
+    asking = false
   }
   if (kind.choice) {
     onScopeDispose(onHostEvent('payResultBack', backFromAlipay))

@@ -111,6 +111,7 @@ test.each([
   ['one that nobody hears of is open', null, /^\(充值处理中！\)/, 0],
   ['so is one that the service says nothing about', { success: 0, errmsg: 'NoAuth' }, /^\(充值处理中！\)/, 0],
   ['or nothing but that it knows it', { success: 1 }, /^\(充值处理中！\)/, 0],
+  ['what is paid for shows in the records at least', { success: 1, status: 2 }, '操作处理中 前往操作记录查询页面查看', 0],
   ['what has been bought is shown, whatever else is missing', { success: 1, listitem: [{ token }] }, token, 0],
 ])('%s', async (_name, reply, shown, stillToPay) => {
   const app = await openScreen('openpay', { pointid: 1047 }, { role: 22 })
@@ -235,8 +236,9 @@ test('a tap that the user has given up orders nothing, however late the phone an
   expect(app.sent('TenantService/Recharge')).toHaveLength(1)
 })
 
-test('who comes back from Alipay to a phone that says nothing reads the outcome all the same', async () => {
+test('who comes back from Alipay to a phone that says and keeps nothing reads the outcome all the same', async () => {
   const app = await openScreen('openpay', ofTenant, { role: 22 })
+  window.phoneShell!.storage!.setItem = (_key, _value, answer) => answer({ result: 'failed' })
   await app.tap('50元')
   await payByAlipay(app)
   await inAlipay(app)
@@ -279,10 +281,10 @@ test('who has paid by card finds nothing left to pay', async () => {
   await app.tap(/^工商银行/)
   await app.typeCode()
   await app.tap('提交')
-  for (const path of ['/watersearch', '/paymentcardlist']) {
-    await app.isAt(path)
-    app.raise('androidback')
-  }
+  await app.isAt('/watersearch')
+  // Not to his cards, one of which would pay the same again.
+  app.raise('androidback')
+  await app.isAt('/waterpay')
   await app.sees(/^实际付款： ?0元$/)
 })
 
