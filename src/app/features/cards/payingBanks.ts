@@ -34,3 +34,16 @@ export const PayBankCodes = payingBanks.map(({ code }) => code)
 
 /** Most cards are theirs. */
 export const popularBanks = ['中国工商银行', '中国建设银行', '中国银行', '中国农业银行']
+
+/** Their cards pay at once when they are bound: the name, and the file of the logo. */
+export const banksAtOnce = [
+  ['工商银行', 'Bank_ICBC_white'],
+  ['农业银行', 'Bank_ABOC_white'],
+  ['中国银行', 'Bank_BC_white'],
+  ['建设银行', 'Bank_CBC_white@2x'],
+  ['交通银行', 'Bank_BOCOM_white@2x'],
+  ['中信银行', 'Bank_CITIC_white@2x'],
+  ['广大银行', 'Bank_CEB_white@2x'],
+  ['兴业银行', 'Bank_CIB_white'],
+  ['杭州银行', 'Bank_HZ_white@2x'],
+] as const

@@ -1,5 +1,8 @@
 import { expect, test, vi } from 'vitest'
 import { analyse } from './analysis'
+import { inChinese } from '../../../../tests/chinese'
+
+inChinese()
 
 const busy = { success: 1, svrstatus: { result: 1, status: 0 } }
 const datalist = { listitem: [{ name: '空调', value: 2 }], yunit: 'kWh' }

@@ -3,6 +3,7 @@ import { promiseTimeout } from '@vueuse/core'
 import { ref, shallowRef } from 'vue'
 import { useWhileHere } from '@/app/common/composables/whileHere'
 import { toast } from '@/app/common/toast'
+import { lang } from '@/app/i18n/global'
 import type { AnalysisChartData, AnalysisItem, EnergyAnalysisQuery, EnergyAnalysisRecord } from '@/app/records/energy'
 import { useStore } from '@/app/store'
 import type { ServiceReply } from '@/app/store/call'
@@ -15,17 +16,16 @@ export interface Analysis {
   summary: AnalysisItem[]
   suggestion: string
 }
-/** Failures are told in Chinese, like all of the laboratory. */
 export type Outcome = Analysis | { failed: string }
 
 /** What a reply means; undefined while the laboratory is still at it. */
 function outcomeOf(reply: Reply): Outcome | undefined {
-  if (!reply) return { failed: '获取数据异常!' }
-  if (code(reply.success) !== 1) return { failed: `获取数据失败:${reply.errmsg ?? ''}` }
+  if (!reply) return { failed: lang('获取数据异常!') }
+  if (code(reply.success) !== 1) return { failed: lang('获取数据失败:') + (reply.errmsg ?? '') }
   const { svrstatus, suggestlist, sumlist, datalist } = reply
-  if (svrstatus && code(svrstatus.result) !== 1) return { failed: '获取数据失败!' }
+  if (svrstatus && code(svrstatus.result) !== 1) return { failed: lang('获取数据失败!') }
   if (svrstatus && code(svrstatus.status) !== 1) return undefined
-  if (!suggestlist) return { failed: '获取数据异常!' }
+  if (!suggestlist) return { failed: lang('获取数据异常!') }
   return { chart: datalist ?? {}, summary: sumlist ?? [], suggestion: suggestlist[0] ?? '' }
 }
 
@@ -38,7 +38,7 @@ export async function analyse(ask: () => Promise<Reply>, pause: () => Promise<un
     if (outcome) return outcome
     await pause()
   }
-  return { failed: '获取数据超时!' }
+  return { failed: lang('获取数据超时!') }
 }
 
 const nothing: Analysis = { chart: {}, summary: [], suggestion: '' }

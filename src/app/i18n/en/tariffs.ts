@@ -1,6 +1,8 @@
 // Tariffs, fixed-consumption modes and the least recharge.
 // prettier-ignore
 export const lang = {
+  '电价': 'Price',
+  '水价': 'Water price',
   '修改电价失败': 'Failed to update the price',
   '修改水价失败 ': 'Failed to update the water price. ',
   '水价名称不能为空!': 'Please enter the water price name',

@@ -1,6 +1,7 @@
 // The laboratory's charts, from the figures to the options of the chart library.
 import type { ChartOptions } from '@/app/common/components/chart-holder/options'
 import { toNormalFixed } from '@/app/filters'
+import { lang } from '@/app/i18n/global'
 import type { AnalysisChartData, AnalysisItem } from '@/app/records/energy'
 import { code } from '@/app/util/code'
 
@@ -14,7 +15,7 @@ export const monthChart = ({ listitem }: AnalysisChartData): ChartOptions => ({
   yAxis: [{ type: 'value', splitLine: { lineStyle: { type: 'dashed' } }, ...axis }],
   series: [
     {
-      name: '销量',
+      name: lang('销量'),
       type: 'line',
       areaStyle: { color: '#cfebff' },
       lineStyle: { color: '#0e9cff' },
@@ -39,7 +40,7 @@ export function dayChart({ listitem, yunit }: AnalysisChartData): ChartOptions {
     color: ['#37a2da', '#32c5e9', '#66e1e4', '#9fe6b8', '#ffdc5c', '#ff9f7f'],
     series: [
       {
-        name: '用电分类',
+        name: lang('用电分类'),
         type: 'pie',
         radius: '80%',
         center: ['25%', '50%'],

@@ -1,0 +1,70 @@
+// Every text of the app has its English, and none is drawn without asking `lang` for it.
+import ts from 'typescript'
+import { expect, test } from 'vitest'
+import { parse, type SFCTemplateBlock } from 'vue/compiler-sfc'
+import { lang as en } from './en'
+
+const sources = import.meta.glob<string>(
+  [
+    '../**/*.{ts,vue}',
+    '!../**/*.test.ts',
+    '!../i18n/**',
+    // These stay Chinese: the names of places and banks, legal texts and guides.
+    '!../common/data/**',
+    '!../features/cards/payingBanks.ts',
+    '!../features/documents/**',
+  ],
+  { query: '?raw', import: 'default', eager: true },
+)
+
+/** What the bank answers; the app only compares it. */
+const answers = ['交易处理中，请等待成功通知或稍后发起查询']
+
+const isChinese = (text: string) => /[\u3001-\u303f\u4e00-\u9fff\uff01-\uff5e]/.test(text)
+const asPattern = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
+const keys = [...Object.keys(en), ...answers]
+const known = new Set(keys)
+
+/** Chinese texts in code that have no English. One that is put together needs it in one case at least. */
+function untranslated(code: string) {
+  const found: string[] = []
+  const visit = (node: ts.Node) => {
+    if (ts.isStringLiteralLike(node) && isChinese(node.text) && !known.has(node.text)) found.push(node.text)
+    if (ts.isTemplateExpression(node)) {
+      const pieces = [node.head.text, ...node.templateSpans.map(({ literal }) => literal.text)]
+      const whole = new RegExp(`^${pieces.map(asPattern).join('.+')}$`, 's')
+      if (pieces.some(isChinese) && !keys.some(key => whole.test(key))) found.push(pieces.join('…'))
+    }
+    ts.forEachChild(node, visit)
+  }
+  visit(ts.createSourceFile('', code, ts.ScriptTarget.Latest))
+  return found
+}
+
+type Node = NonNullable<SFCTemplateBlock['ast']>['children'][number]
+
+/** The same in a template, and what is drawn as it stands there. Components translate what they are given. */
+function untranslatedIn(node: Node): string[] {
+  if ('tag' in node) {
+    const isComponent = /[A-Z-]/.test(node.tag)
+    const props = node.props.flatMap(prop => {
+      if ('exp' in prop) return untranslated(`(${prop.exp?.loc.source})`)
+      const text = 'value' in prop ? (prop.value?.content ?? '') : ''
+      return isChinese(text) && !(isComponent && known.has(text)) ? [text] : []
+    })
+    return [...props, ...node.children.flatMap(untranslatedIn)]
+  }
+  const { source } = node.loc
+  if (source.startsWith('{{')) return untranslated(source.slice(2, -2))
+  return isChinese(source) && !source.startsWith('<!--') ? [source.trim()] : []
+}
+
+test('whoever reads English finds no Chinese in the app', () => {
+  const found = Object.entries(sources).map(([file, source]) => {
+    if (file.endsWith('.ts')) return [file, untranslated(source)]
+    const { script, scriptSetup, template } = parse(source).descriptor
+    const code = [script, scriptSetup].flatMap(block => untranslated(block?.content ?? ''))
+    return [file, [...code, ...(template?.ast?.children.flatMap(untranslatedIn) ?? [])]]
+  })
+  expect(Object.fromEntries(found.filter(([, texts]) => texts!.length))).toEqual({})
+})
