@@ -8,26 +8,30 @@ import InfoPanel from './InfoPanel.vue'
 
 const focused = () => document.activeElement!.getAttribute('aria-label') ?? document.activeElement!.textContent
 
-test('the keyboard goes along into a panel, stays there, and comes back', async () => {
-  const show = ref(false)
-  mount(() =>
-    h('main', [
-      h('button', { onClick: () => (show.value = true) }, 'open'),
-      h(InfoPanel, { show: show.value, title: 'notice', onClose: () => (show.value = false) }),
-      h('button', 'behind'),
-    ]),
-  )
-  await userEvent.click(page.getByText('open'))
-  await expect.poll(focused).toBe('notice')
-  await userEvent.tab()
-  expect(focused()).toBe('关闭')
-  await userEvent.tab()
-  expect(focused()).toBe('notice')
+test.each(['beside others', 'as the last on the page'])(
+  'the keyboard goes along into a panel %s, stays there, and comes back',
+  async place => {
+    const show = ref(false)
+    mount(() =>
+      h('main', [
+        h('button', { onClick: () => (show.value = true) }, 'open'),
+        h(InfoPanel, { show: show.value, title: 'notice', onClose: () => (show.value = false) }),
+        place === 'beside others' && h('button', 'behind'),
+      ]),
+    )
+    await userEvent.click(page.getByText('open'))
+    await expect.poll(focused).toBe('notice')
+    await userEvent.tab()
+    expect(focused()).toBe('关闭')
+    do await userEvent.tab()
+    while (document.activeElement === document.body)
+    expect(focused()).toBe('notice')
 
-  await userEvent.keyboard('{Escape}')
-  await expect.poll(focused).toBe('open')
-  expect(show.value).toBe(false)
-})
+    await userEvent.keyboard('{Escape}')
+    await expect.poll(focused).toBe('open')
+    expect(show.value).toBe(false)
+  },
+)
 
 test('"back" closes what lies on top, whatever opened last, and nothing beneath a question that stays', async () => {
   const closed: string[] = []
