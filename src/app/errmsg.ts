@@ -32,6 +32,9 @@ const ErrmsgTable: Record<string, string> = {
   NotMatchOrOutOfControl: '无匹配项或者无权控制 ',
 }
 
+/** Said when something was to be saved, changed or deleted and no answer came (`noReply`): that is no failure. */
+export const unanswered = '没有收到答复，操作可能已生效，请查看后再试'
+
 /** Codes that only some screens know; they pass those they want as `extra`. */
 export const moreErrors = {
   meterIllegal: { MeterIllegal: '电表表号错误 ' },

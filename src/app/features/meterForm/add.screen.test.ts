@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { unanswered } from '@/app/errmsg'
 import { go } from '@/app/router'
 import type { ScreenName } from '@/app/routes'
 import { setItem } from '@/app/storageHelper'
@@ -90,7 +91,7 @@ test('a form says what is missing, one after the other, and keeps what is typed 
   await refuses('NB表需要IMEI ')
   app.plan('ManageService/addMeter', null)
   await app.pass(3000)
-  await refuses('您的设备添加时出现了错误，请联系售后人员 ')
+  await refuses(unanswered)
   app.unplan('ManageService/addMeter')
   await app.pass(3000)
   await app.tap(/^备注/)

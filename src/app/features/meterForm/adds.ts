@@ -1,5 +1,5 @@
 // The forms that add a meter to the account.
-import { moreErrors, type RefusalTexts } from '@/app/errmsg'
+import { moreErrors, type RefusalTexts, unanswered } from '@/app/errmsg'
 import { Edition, readEdition } from '@/app/features/edition/edition'
 import { askAreaCodes } from '@/app/features/phones/areaCodes'
 import { phoneFault } from '@/app/features/phones/phoneNumber'
@@ -119,7 +119,7 @@ async function tenantLists(form: MeterFormState) {
 }
 
 const failed = '您的设备添加时出现了错误，请联系售后人员'
-const refusedMeter: RefusalTexts = { prefix: '添加电表失败 ', noReply: '添加电表失败 ' }
+const refusedMeter: RefusalTexts = { prefix: '添加电表失败 ', noReply: unanswered }
 const addedMeter = { title: '添加电表', text: '添加电表成功' }
 
 export const meterAdd: MeterAdd = {
@@ -142,7 +142,7 @@ export const meterAdd: MeterAdd = {
   lists: tenantLists,
   otherForm: meterno => (isApportionNumber(meterno) ? 'openaddappmeter' : undefined),
   send: sendInFull,
-  refusal: { unknown: failed, noCode: failed, noReply: `${failed} ` },
+  refusal: { unknown: failed, noCode: failed, noReply: unanswered },
   added: addedMeter,
 }
 
@@ -222,7 +222,7 @@ export const plainSharedMeterAdd: MeterAdd = {
 }
 
 const { MeterExist, MeterIllegal } = moreErrors.water
-export const refusedWater: RefusalTexts = { prefix: '添加水表失败 ', extra: { MeterExist, MeterIllegal } }
+export const refusedWater: RefusalTexts = { prefix: '添加水表失败 ', extra: { MeterExist, MeterIllegal }, noReply: unanswered }
 
 export const waterMeterAdd: MeterAdd = {
   supply: water,
@@ -246,6 +246,6 @@ export const waterMeterAdd: MeterAdd = {
   },
   lists: tenantLists,
   send: form => useStore().AC_addWaterMeter(withPlaceAndTenant(form) as AddMeterRequest),
-  refusal: { ...refusedWater, unknown: failed, noCode: failed, noReply: failed },
+  refusal: { ...refusedWater, unknown: failed, noCode: failed },
   added: { title: '添加水表', text: '添加水表成功' },
 }

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { unanswered } from '@/app/errmsg'
 import { go } from '@/app/router'
 import { openScreen } from '../../../../tests/openScreen'
 import type { World } from '../../../../standin/service/world'
@@ -91,7 +92,7 @@ test('what cannot be saved says why and stays; so does what the service refuses'
   expect(app.saved()).toHaveLength(1)
   app.plan('ManageService/updateMeter', null)
   await expect.poll(() => app.save().then(() => app.saved().length), { timeout: 5000, interval: 500 }).toBe(2)
-  await app.says('修改电表失败 ')
+  await app.says(unanswered)
   expect(app.saved()[1]).toMatchObject({ metername: '新名' })
 })
 

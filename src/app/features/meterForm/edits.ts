@@ -1,5 +1,6 @@
 // The forms that change a meter.
 import type { RefusalTexts } from '@/app/errmsg'
+import { unanswered } from '@/app/errmsg'
 import { Edition, readEdition } from '@/app/features/edition/edition'
 import { askAreaCodes } from '@/app/features/phones/areaCodes'
 import { phoneFault } from '@/app/features/phones/phoneNumber'
@@ -41,7 +42,7 @@ const electricity: Edited = {
   ...electricityMeter,
   askTariffs,
   save: meter => useStore().AC_updateMeter(meter),
-  refused: { prefix: '修改电表失败 ', noReply: '修改电表失败 ', omit: ['ApportionOperateNotSupport'] },
+  refused: { prefix: '修改电表失败 ', noReply: unanswered, omit: ['ApportionOperateNotSupport'] },
   saved: '修改电表成功',
   page: 'detail',
 }
@@ -50,7 +51,7 @@ const water: Edited = {
   ...waterMeter,
   askTariffs: askWaterTariffs,
   save: meter => useStore().AC_updateWaterMeter(meter),
-  refused: { prefix: '修改水表失败 ', noReply: '修改水表失败 ' },
+  refused: { prefix: '修改水表失败 ', noReply: unanswered },
   saved: '修改水表成功',
   page: 'waterdetail',
 }

@@ -1,6 +1,6 @@
 // The forms that add a meter to a room: the room is known, so they ask neither for an address nor for a tenant.
 import { toast } from '@/app/common/toast'
-import { moreErrors } from '@/app/errmsg'
+import { moreErrors, unanswered } from '@/app/errmsg'
 import { Edition } from '@/app/features/edition/edition'
 import { firstMeters } from '@/app/features/sharedCosts/sharedCost'
 import { lang } from '@/app/i18n/global'
@@ -89,7 +89,7 @@ export const meterIntoRoom: MeterAdd = {
     form.record.rtuid ??= form.concentrators[0]?.value
   },
   send: send(0),
-  refusal: { prefix: '添加电表失败 ', extra: moreErrors.meterIllegal, noReply: '电表添加后台错误！' },
+  refusal: { prefix: '添加电表失败 ', extra: moreErrors.meterIllegal, noReply: unanswered },
   added: { text: '电表添加成功！' },
 }
 
@@ -108,6 +108,6 @@ export const waterIntoRoom: MeterAdd = {
   checks: [ofWater.numberGiven, ofWater.nameGiven, ofWater.nameShort, ofWater.tariffGiven],
   opening,
   send: send(1),
-  refusal: { ...refusedWater, noReply: '水表添加后台错误！' },
+  refusal: refusedWater,
   added: { text: '水表添加成功！' },
 }

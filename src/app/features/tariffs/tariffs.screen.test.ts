@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { unanswered } from '@/app/errmsg'
 import { go } from '@/app/router'
 import { openScreen } from '../../../../tests/openScreen'
 
@@ -72,7 +73,7 @@ test('limits that come after the form was opened still hold', async () => {
 test.each([
   [{ success: 51 }, '该电价名称已存在!'],
   [{ success: 0, errmsg: 'NoAuth' }, '添加电价失败 无权限 '],
-  [null, '添加电价失败 '],
+  [null, unanswered],
 ])('a new tariff that is answered with %j stays in the form', async (reply, text) => {
   const app = await openScreen('addprice')
   app.plan('addPrice', reply)

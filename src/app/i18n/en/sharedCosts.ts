@@ -6,7 +6,6 @@ export const lang = {
   是否清理该公摊表: 'Let this meter off all fees that it still owes?',
   清公摊费成功: 'Fees cleared',
   清公摊费失败: 'Failed to clear the fees',
-  '没有收到答复，修改可能已生效，请重新打开本页查看': 'No answer came. The change may be saved: open this page again to see',
 
   // A meter that rooms share
   添加设备成功: 'Meter added',

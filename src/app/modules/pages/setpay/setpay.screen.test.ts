@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { go } from '@/app/router'
+import { unanswered } from '@/app/errmsg'
 import { openScreen } from '../../../../../tests/openScreen'
 
 /** From the messages, with 10 yuan set. */
@@ -27,7 +28,7 @@ test('a landlord raises the least that tenants may recharge', async () => {
 test.each([
   [{ success: 1, returncode: 0 }, '设置最小金额失败 '],
   [{ success: 0, errmsg: 'NoAuth' }, '设置最小金额失败, NoAuth'],
-  [null, '设置最小金额失败 '],
+  [null, unanswered],
 ])('what is answered with %j stays in the form', async (reply, text) => {
   const app = await open()
   app.plan('SetMinPay', reply)
