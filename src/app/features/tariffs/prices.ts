@@ -1,5 +1,6 @@
 // What tariffs may be called and may cost.
 import { lang } from '@/app/i18n/global'
+import { unitText } from '@/app/i18n/unit'
 import type { Amount } from '@/app/records/common'
 import type { PriceLimitRecord, PriceRecord } from '@/app/records/tariff'
 import { settle } from '@/app/util/money'
@@ -19,9 +20,7 @@ export interface PriceRules {
 /** Between which prices the service takes a tariff; empty where it hasn't told. A limit of 0 is none. */
 export function rangeOf({ minPrice, maxPrice }: PriceLimitRecord, { noun, unit }: PriceRules) {
   if (!minPrice && !maxPrice) return ''
-  // A unit in Latin letters stands apart from the number.
-  const per = lang(unit).replace(/^(?=[a-z])/, ' ')
-  return `${lang(`${noun}设置范围`)}${minPrice || 0}-${maxPrice || '∞'}${per}`
+  return `${lang(`${noun}设置范围`)}${minPrice || 0}-${maxPrice || '∞'}${unitText(unit)}`
 }
 
 /** What keeps a tariff from being sent; empty where nothing does. */

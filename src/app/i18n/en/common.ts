@@ -631,7 +631,7 @@ export const lang: Readonly<Record<string, string>> = {
   '功率门限': 'Power limit',
   '功率门限值：': 'Power limit: ',
   '三相GPRS表': 'Three-phase GPRS meter',
-  '收款账号': 'Receiving account',
+  '收款账号': 'Payee account',
   '账号名称': 'Account name',
   '用户昵称': 'Nickname',
   '告警信息': 'Warn Message',

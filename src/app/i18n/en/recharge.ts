@@ -2,6 +2,7 @@
 // prettier-ignore
 export const lang: Readonly<Record<string, string>> = {
   '请输入金额': 'Enter an amount',
+  '元)': ')',
   '充值处理中！': 'Recharge in progress',
   'Token：': 'Token: ',
   '23:59至00:01为系统维护时间,请稍后再试': 'The system is under maintenance from 23:59 to 00:01. Please try again later',
