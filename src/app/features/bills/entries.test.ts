@@ -36,6 +36,7 @@ test.each<[MoneyRecord, unknown[]]>([
     [undefined, '--:500', '|处理中', '水费：30元'],
   ],
   [{ meterno: '500', feetype: 4, money: 30 }, [undefined, '--:500', '']],
+  [{ transFlag: 4, feetype: 0 }, [undefined, '--:', '收款金额：--元', '电费--元 电量--kWh']],
 ])('an Alipay receipt %j says %j', (row, lines) => expect(read(alipayReceipt(row))).toEqual(lines))
 
 test.each<[BankMoneyRecord, unknown[]]>([

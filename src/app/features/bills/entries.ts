@@ -58,6 +58,10 @@ const waysIn: ByCode<string> = { 1: '电脑网站', 6: 'APP', 7: '手机网站' 
 /** Orders know more ways than payments do. */
 const allWaysIn: typeof waysIn = { ...waysIn, 0: '未知', 8: 'iOS', 9: 'Android' }
 
+/** What the service has left out shows as such, not as a unit alone. */
+const figure = (label: string, value: unknown, unit = '元'): Fact => ({ label, value: value ?? '--', unit })
+const mainFigure = (label: string, value: unknown): Fact => ({ ...figure(label, value), main: true })
+
 /** No line where there is no word. */
 const lineOf = (label: string, ...words: (string | undefined)[]): Line[] =>
   words[0] ? [{ facts: [{ label, words: words as string[] }] }] : []
@@ -76,10 +80,9 @@ const headOf = (row: BankMoneyRecord, states: ByCode<State>, info?: OrderMeterIn
 
 /** The parts of an order. Nothing is said of those that it lacks. */
 function breakdown({ money, apmoney, mrent, othermoney }: OrderMeterInfo): Line[] {
-  const part = (label: string, value: Amount | undefined): Fact[] => (code(value) ? [{ label, value, unit: '元' }] : [])
-  const energy = { label: '电费：', value: code(money) ? money : '--', unit: '元' }
+  const part = (label: string, value: Amount | undefined): Fact[] => (code(value) ? [figure(label, value)] : [])
   return [
-    { facts: [energy, ...part('公摊费：', apmoney)] },
+    { facts: [figure('电费：', code(money) ? money : null), ...part('公摊费：', apmoney)] },
     { facts: [...part('房租：', mrent), ...part('其他：', othermoney)] },
   ].filter(({ facts }) => facts.length)
 }
@@ -94,17 +97,15 @@ export function alipayReceipt(row: MoneyRecord): Entry {
   const { createtime, transFlag, transFlagDesc, transFee, money, kwh } = row
   const fee = known(fees, row.feetype)
   const isElectricity = code(row.feetype) === electricity
-  const amount = { label: isElectricity ? fee : `${fee}：`, value: money, unit: '元' }
-  const energy = { label: '电量', value: kwh, unit: 'kWh' }
   return {
     time: createtime,
     meter: meterOf(row),
     lines: [
       {
-        facts: code(transFlag) === received ? [{ label: '收款金额：', value: transFee, unit: '元', main: true }] : [],
+        facts: code(transFlag) === received ? [mainFigure('收款金额：', transFee)] : [],
         state: transFlagDesc ? { word: transFlagDesc, tone: known(flagTones, transFlag) } : undefined,
       },
-      ...(fee ? [{ facts: isElectricity ? [amount, energy] : [amount] }] : []),
+      ...(fee ? [{ facts: isElectricity ? [figure(fee, money), figure('电量', kwh, 'kWh')] : [figure(`${fee}：`, money)] }] : []),
     ],
   }
 }
@@ -122,10 +123,7 @@ const net = ({ txnamt, txnfee }: BankMoneyRecord) => (code(txnamt) === null ? nu
 export function cardReceipt(row: BankMoneyRecord): Entry {
   return {
     ...headOf(row, cardReceiptStates, recordIn(row.meterinfo)),
-    lines: [
-      { facts: [{ label: '收款金额：', value: toNormalFixed(yuan(net(row))), unit: '元', main: true }] },
-      bankWords('交易结果：', row),
-    ],
+    lines: [{ facts: [mainFigure('收款金额：', toNormalFixed(yuan(net(row))))] }, bankWords('交易结果：', row)],
   }
 }
 
@@ -163,7 +161,7 @@ export function cardPayment(row: BankMoneyRecord): Entry {
   return {
     ...headOf(row, paymentStates, info),
     lines: [
-      { facts: [{ label: '付款金额：', value: yuan(row.txnamt) ?? '--', unit: '元', main: true }] },
+      { facts: [mainFigure('付款金额：', yuan(row.txnamt))] },
       ...(info ? breakdown(info) : []),
       ...lineOf('付款渠道', known(waysIn, row.vendingtype)),
       bankWords('详情：', row),
