@@ -110,7 +110,7 @@ test('a landlord lets a meter off what it owes', async () => {
   app.plan('clearApportionFee', { success: 0, errmsg: 'NoAuth' })
   await app.tap('清理公摊')
   await app.tap('确定')
-  await app.tap('确定')
+  await app.misses('是否清理该公摊表')
   answer()
   await app.says('清公摊费失败')
   expect(app.sent('clearApportionFee')).toEqual([{ pointid: room, devicetype: 0 }])
