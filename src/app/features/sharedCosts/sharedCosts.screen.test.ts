@@ -51,6 +51,8 @@ test('a landlord splits a meter; the tenant pays his part with his next recharge
   await vi.waitFor(() => expect(app.sent('TenantService/Recharge')).toMatchObject([{ money: 100, apmoney: owed }]))
   const order = app.world.orders.at(-1)!
   pay(app.world, order)
+  app.raise('payResultBack')
+  await app.sees(`公摊费：${owed}元`)
 
   app.world.tokens.set('test-token', 'landlord')
   app.stored.set('menutype', '21')
