@@ -35,9 +35,9 @@ export function asLeft<State>(name: string): State | undefined {
 }
 export const leave = (name: string, state: unknown) => void ofThisUser().set(name, state)
 
-/** Fields keep what was typed or chosen in them while the user looks at another page. */
+/** Fields keep what was typed or chosen in them while the user looks at another page, and what comes for them meanwhile. */
 export function useAsLeft(name: string, fields: Record<string, Ref<any>>) {
-  const state = asLeft<Record<string, unknown>>(name)
-  for (const [field, value] of Object.entries(state ?? {})) if (field in fields) fields[field]!.value = value
-  onScopeDispose(() => leave(name, Object.fromEntries(Object.entries(fields).map(([field, { value }]) => [field, value]))))
+  for (const [field, { value }] of Object.entries(asLeft<typeof fields>(name) ?? {}))
+    if (field in fields) fields[field]!.value = value
+  onScopeDispose(() => leave(name, fields))
 }

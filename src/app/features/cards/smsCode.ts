@@ -1,5 +1,5 @@
 // The code that the bank sends by SMS before it pays or binds.
-import { ref } from 'vue'
+import { getCurrentScope, ref } from 'vue'
 import { useCountdown } from '@/app/common/composables/countdown'
 import type { ServiceReply } from '@/app/store/call'
 import { code } from '@/app/util/code'
@@ -24,15 +24,16 @@ export function useSmsCode({ send, refused = reply => tellRefusal(reply), phone 
   const { left, start } = useCountdown(60)
   const msgid = ref('')
   const codePhone = ref(phone)
+  const screen = getCurrentScope()!
 
   async function ask(phonenum: string) {
     if (left.value !== null) return
     start()
     codePhone.value = phonenum
     const reply = await send(phonenum)
-    if (reply === null) return
+    // The code counts, too, for who looks at another page meanwhile and comes back.
     if (code(reply?.success) === 1) msgid.value = reply!.msgid ?? ''
-    else refused(reply)
+    else if (reply !== null && screen.active) refused(reply)
   }
 
   return { left, msgid, codePhone, ask }

@@ -17,7 +17,8 @@ async function openShop(options?: Parameters<typeof openScreen>[2]) {
 }
 
 test('an order is paid by bank card when the shop asks for it, and nobody else', async () => {
-  const app = await openShop()
+  // The meter that was recharged last has nothing to do with it.
+  const app = await openShop({ stored: { pointid: '1046', type: '1', hzmetertype: '1' } })
   window.postMessage(order, '*')
   await app.pass(200)
   expect(app.sent('CertifyInfo')).toEqual([])
@@ -25,6 +26,8 @@ test('an order is paid by bank card when the shop asks for it, and nobody else',
   app.say(order)
   await app.isAt('/banktest')
   expect(useParams()).toEqual({ pointid: '5001', money: 25, hzmetertype: 2, shop: true })
+  app.raise('androidback')
+  await app.isAt('/noticeads')
 })
 
 test('who is not certified binds a card first', async () => {

@@ -103,11 +103,11 @@ test('a quick login leaves nothing of the last user and gets its messages once t
   let id = ''
   const app = await start('tenant', undefined, {
     modules: { gtpush: { getClientid: tell => tell(id) } },
-    stored: { noPhone: 'true', pointid: '7', searchValue: 'A栋' },
+    stored: { noPhone: 'true', pointid: '7', searchValue: 'A栋', hzmetertype: '2' },
   })
   await app.tap('登 录')
   await app.isAt('/home')
-  for (const key of ['noPhone', 'pointid', 'searchValue', 'cid']) expect(app.stored.get(key), key).toBeFalsy()
+  for (const key of ['noPhone', 'pointid', 'searchValue', 'hzmetertype', 'cid']) expect(app.stored.get(key), key).toBeFalsy()
   id = 'late'
   await app.pass(60_000)
   expect(app.stored.get('cid')).toBe('late')
