@@ -142,7 +142,7 @@ const names = (text: string, yuan: Amount | undefined) =>
 /** The order's subject is Chinese, and doesn't always say how much was paid. */
 export function alipayPayment(row: MoneyRecord, language: number | null): Entry {
   const fee = known(fees, row.feetype)
-  const subject = (language === 1 && row.subject) || ''
+  const subject = language === 1 ? String(row.subject ?? '') : ''
   const amount = { label: '充值金额：', value: row.totalAmount }
   const toldApart = code(row.totalAmount) !== null && !names(subject, row.totalAmount)
   return {

@@ -95,6 +95,7 @@ test('the next order waits for ten seconds, and its button shows it', async () =
   await app.says('充值失败! 余额不足')
   await app.misses('支付方式')
   await app.tap('立即缴费')
+  await app.sees('支付方式')
   const button = await app.sees('立即缴费')
   expect(button.matches(':disabled')).toBe(true)
   await app.tap('银行卡')
