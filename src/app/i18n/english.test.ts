@@ -1,4 +1,4 @@
-// Every text of the app has its English, and none is drawn without asking `lang` for it.
+// Every text of the app has its English, and none stands in a template without `lang`.
 import ts from 'typescript'
 import { expect, test } from 'vitest'
 import { parse, type SFCTemplateBlock } from 'vue/compiler-sfc'
