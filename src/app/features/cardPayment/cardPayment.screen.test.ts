@@ -126,8 +126,12 @@ test('who looks after his cards adds one, once, and opens one', async () => {
   await app.type('请输入银行卡号', '6225880000007777')
   await app.type('请输入手机号', '13800000011')
   await vi.waitFor(() => expect(document.querySelector('main img')).not.toBeNull())
+  // It is done, though its answer is lost.
+  app.hold('payCardAdd')
   await app.tap('提交')
   await app.tap('提交')
+  await expect.poll(() => app.sent('payCardAdd')).toHaveLength(1)
+  await app.pass(16_000)
   await app.says('绑定成功')
   await app.tap('提交')
   await app.pass(1000)

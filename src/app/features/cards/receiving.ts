@@ -2,7 +2,7 @@
 import type { BankCardRecord, CertifyRecord } from '@/app/records/bank'
 import type { ScreenName } from '@/app/routes'
 import { useStore } from '@/app/store'
-import type { ServiceReply, ValueReply } from '@/app/store/call'
+import type { ValueReply } from '@/app/store/call'
 import { code } from '@/app/util/code'
 import { corporateInfo, isPersonal, isVerified, payCardInfo } from './cards'
 
@@ -37,20 +37,8 @@ export function receivingPage({ account, payee }: Receiving): [ScreenName, Recor
   return payee.certtype === '01' ? ['BankCardAdd', { Info: payee }] : ['CorporateCard', { hasCard: false }]
 }
 
-interface Outcome {
-  done: boolean
-  reply?: ServiceReply
-  /** Nobody can tell: neither the answer came, nor what there is now. */
-  open?: boolean
-}
-
-/** What became of a change to the receiving account. Where its answer was lost, what is bound now tells. */
-export async function becameOf(
-  change: Promise<ServiceReply | undefined>,
-  happened: (account?: BankCardRecord) => boolean,
-): Promise<Outcome> {
-  const reply = await change
-  if (reply) return { done: code(reply.success) === 1, reply }
-  const now = (await loadReceiving())?.value
-  return { done: !!now && happened(now.account), open: !now }
-}
+/** This card or account receives the money now. */
+export const receives =
+  (cardnum: string) =>
+  ({ value }: ValueReply<Receiving>) =>
+    String(value?.account?.acccardno) === cardnum

@@ -1,0 +1,27 @@
+// What became of a change to the user's cards and accounts.
+import type { BankCardRecord } from '@/app/records/bank'
+import type { ListReply, ServiceReply } from '@/app/store/call'
+import { code } from '@/app/util/code'
+
+interface Outcome {
+  done: boolean
+  reply?: ServiceReply
+  /** Nobody can tell: neither the answer came, nor what there is now. */
+  open?: boolean
+}
+
+/** Where the answer to a change was lost, what there is now tells whether it has happened. */
+export async function becameOf<Now extends ServiceReply>(
+  change: Promise<ServiceReply | undefined>,
+  look: () => Promise<Now | undefined>,
+  happened: (now: Now) => boolean,
+): Promise<Outcome> {
+  const reply = await change
+  if (reply) return { done: code(reply.success) === 1, reply }
+  const now = await look()
+  const known = code(now?.success) === 1
+  return { done: known && happened(now!), open: !known }
+}
+
+export const isListed = (cardnum: string, { listitem }: ListReply<BankCardRecord>) =>
+  !!listitem?.some(({ acccardno }) => String(acccardno) === cardnum)
