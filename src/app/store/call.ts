@@ -24,6 +24,15 @@ export interface ValueReply<Value> extends ServiceReply {
   value?: Value | null
 }
 
+/** A list that a page is about as a whole, for `useRecord`: its rows, or what `take` makes of them. */
+export async function asValue<Row, Value = Row[]>(
+  answer: Promise<ListReply<Row> | undefined>,
+  take: (rows: Row[]) => Value = rows => rows as Value,
+): Promise<ValueReply<Value> | undefined> {
+  const reply = await answer
+  return reply && { ...reply, value: take(reply.listitem ?? []) }
+}
+
 type Path<Request> = string | ((record: Request) => string)
 
 /**

@@ -4,7 +4,7 @@ import { useRecord } from '@/app/common/composables/record'
 import { toastRefusal } from '@/app/errmsg'
 import { askAs, readRole } from '@/app/features/roles/roles'
 import type { Id } from '@/app/records/common'
-import type { ServiceReply } from '@/app/store/call'
+import { asValue, type ServiceReply } from '@/app/store/call'
 import { getItem } from '@/app/storageHelper'
 import { code } from '@/app/util/code'
 import { feesOf, noFees } from './amounts'
@@ -18,9 +18,7 @@ export function useMeter(kind: RechargeKind, pointid: Id) {
     load: () =>
       askAs(async role => {
         const ask = kind.fees?.[role]
-        if (!ask) return { success: 1, value: noFees }
-        const reply = await ask(pointid)
-        return reply && { ...reply, value: feesOf(reply.listitem ?? []) }
+        return ask ? asValue(ask(pointid), feesOf) : { success: 1, value: noFees }
       }),
     answered,
   })

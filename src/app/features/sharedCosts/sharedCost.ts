@@ -6,6 +6,7 @@ import type { ApportionUpdate } from '@/app/records/apportion'
 import type { Id } from '@/app/records/common'
 import type { MeterEasyItem, MeterListQuery, MeterRecord } from '@/app/records/meter'
 import { useStore } from '@/app/store'
+import { asValue } from '@/app/store/call'
 
 /** Ways to share a cost. The code of each is its place, from 1. */
 const methods = ['按平均', '按用电量', '其他约定']
@@ -52,9 +53,6 @@ export function withMembers(candidates: Choice[], members: readonly Id[]): Choic
 /** All of them, to tick. Why they can't be had is not said: where they are missing, they can be asked for again. */
 export const useCandidates = (members: () => readonly Id[] = () => []) =>
   useRecord({
-    async load() {
-      const reply = await askCandidates(99999)
-      return reply && { ...reply, value: withMembers((reply.listitem ?? []).map(meterChoice), members()) }
-    },
+    load: () => asValue(askCandidates(99999), meters => withMembers(meters.map(meterChoice), members())),
     answered: () => undefined,
   })
