@@ -49,9 +49,14 @@ test.each([
 test('a tariff that a meter goes by stays, and the list says why', async () => {
   const app = await openScreen('electricvalue')
   await app.sees('居民电价')
+  const answer = app.hold('delPrice')
   await app.tap('[删除]')
   await app.tap('确定')
+  // A mask keeps an impatient user from deleting it twice.
+  await app.sees('加载')
+  answer()
   await app.says('删除失败 不支持 ')
+  await app.misses('加载')
   await app.sees('居民电价')
 })
 
