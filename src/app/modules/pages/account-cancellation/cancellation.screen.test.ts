@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { unanswered } from '@/app/errmsg'
 import { openScreen } from '../../../../../tests/openScreen'
 
 /** Opens the page as a user does: over the home screen and his own page. */
@@ -61,9 +62,13 @@ test('a refusal says why and keeps the reason; no answer is told too', async () 
   await app.tap('注销')
   await app.says('您名下还有表计，请先删除后再申请注销')
   app.plan('AccountService/cancel', null)
+  const answer = app.hold('AccountService/cancel')
   await app.tap('提 交')
   await app.tap('注销')
-  await app.says('请求错误')
+  // Another tap on a slow network sends nothing more.
+  await app.tap('注销')
+  answer()
+  await app.says(unanswered)
   expect(app.sent('AccountService/cancel')).toEqual([{ reqMsg: '  ' }, { reqMsg: '  ' }])
 })
 

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { go } from '@/app/router'
 import { openScreen } from '../../../../../tests/openScreen'
 
 test('consent that the service refuses is asked for again', async () => {
@@ -12,6 +13,21 @@ test('consent that the service refuses is asked for again', async () => {
   await app.tap('同意')
   await app.isAt('/home')
   expect(app.sent('ProtocolAgree')).toEqual(Array(2).fill({ systemid: '21', agree: 1 }))
+})
+
+test('while the consent is on its way, no late word on the role asks for it again', async () => {
+  const app = await openScreen('noticelist', {}, { account: 'newlord' })
+  app.plan('CountList', { success: 91 })
+  const word = app.hold('CountList')
+  const answer = app.hold('ProtocolAgree')
+  await go('agreement')
+  await app.tap(/^同意并登录Ostrel/)
+  await app.tap('同意')
+  word()
+  await app.pass(500)
+  await app.misses('同意')
+  answer()
+  await app.isAt('/home')
 })
 
 test('who does not consent is back at the login, after a look at the notice', async () => {
