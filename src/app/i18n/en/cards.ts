@@ -85,7 +85,6 @@ export const lang = {
   '重置': 'Reset',
   '验证成功': 'Verified',
   '验证失败': 'Not verified',
-  '重置失败': 'Not reset',
 
   // The wallet
   '收款账户': 'Money arrives at',

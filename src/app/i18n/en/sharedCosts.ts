@@ -10,7 +10,6 @@ export const lang = {
   // A meter that rooms share
   添加设备成功: 'Meter added',
   '添加设备失败 ': 'Failed to add the meter ',
-  '添加设备异常 ': 'No answer came: the meter may have been added ',
   '权重值错误!': ': enter a weight',
   '权重值必须为数值!': ': the weight must be a number',
   '1≤权重值≤99!': ': the weight must be from 1 to 99',
