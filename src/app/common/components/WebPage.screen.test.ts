@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { h } from 'vue'
 import { mount } from '../../../../tests/mount'
@@ -32,7 +32,10 @@ test.each([undefined, '', 'shop', 'javascript:parent.hacked=1', ' javascript:1',
   },
 )
 
-test('gives up on a page that never comes, and tries again when asked', async () => {
+test('a page that never comes can be asked for again, whatever becomes of the first attempt', async () => {
+  let failLate!: (reason: Error) => void
+  const asked = vi.spyOn(window, 'fetch').mockImplementationOnce(() => new Promise((_, fail) => (failLate = fail)))
+  onTestFinished(() => asked.mockRestore())
   const lose = (event: Event) => event.stopImmediatePropagation()
   document.addEventListener('load', lose, true)
   mount(() => h(WebPage, { address: `${location.origin}/imgserver/itsok.png` }))
@@ -42,6 +45,8 @@ test('gives up on a page that never comes, and tries again when asked', async ()
   document.removeEventListener('load', lose, true)
   await page.getByText('重新加载').click()
   await expect.element(page.getByRole('status')).not.toBeInTheDocument()
+  failLate(new Error('no route'))
+  await vi.advanceTimersByTimeAsync(0)
   await expect.element(page.getByText('数据加载失败')).not.toBeInTheDocument()
 })
 
