@@ -162,10 +162,10 @@ const messagesOf = (world: World, me: Account) => world.pushes.filter(({ account
 /** Everything that names the account by its login name follows. */
 function rename(world: World, me: Account, accountid: string) {
   const before = me.accountid
-  me.accountid = accountid
-  for (const row of [...world.meters, ...world.tariffs, ...world.fixModes, ...world.rooms, ...world.orders])
-    if (row.landlord === before) row.landlord = accountid
-  for (const order of world.orders) if (order.account === before) order.account = accountid
-  for (const push of world.pushes) if (push.accountid === before) push.accountid = accountid
+  const rows: Record<string, unknown>[] = Object.values(world).flatMap(part =>
+    part instanceof Map ? [...part.values()] : Array.isArray(part) ? part : [],
+  )
+  for (const row of rows)
+    for (const owner of ['accountid', 'account', 'landlord']) if (row[owner] === before) row[owner] = accountid
   for (const [token, owner] of world.tokens) if (owner === before) world.tokens.set(token, accountid)
 }

@@ -3,7 +3,7 @@ import { createOrder, feesUpTo, pay, reasonAgainst } from './orders'
 import { done, refused, silence, type Method } from './reply'
 import { aboutMeter, type Scope } from './scope'
 import { shopOrder } from './shop'
-import { cents, secret, type Account, type World } from './world'
+import { cents, secret, smsCode, type Account, type World } from './world'
 
 /** The bank and the kind of a card follow from its first digits. */
 const cards: [start: string, bank: string, cardType: 'DC' | 'CC'][] = [
@@ -44,7 +44,7 @@ export const declined = (errordetail: string) => refused('Error', { errordetail 
 /** Sends a code to the phone. What it is for, and the amount if it is for a payment, are fixed with it. */
 export function sendCode(world: World, me: Account, phonenum: unknown, use: 'bind' | 'pay', amount = 0) {
   if (!/^1\d{10}$/.test(String(phonenum))) return declined('手机号码有误')
-  const [msgid, smscode] = [secret(), String(100000 + (crypto.getRandomValues(new Uint32Array(1))[0]! % 900000))]
+  const [msgid, smscode] = [secret(), smsCode()]
   world.bankCodes.set(msgid, { accountid: me.accountid, phonenum: String(phonenum), smscode, use, amount: cents(amount) })
   world.sms(String(phonenum), smscode)
   return done({ msgid })

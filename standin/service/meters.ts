@@ -30,19 +30,24 @@ function listItem(world: World, meter: Meter) {
   return { ...row, ...lastTask(world, meter) }
 }
 
-/** `searchType` and `sortType` say: 0 the number, 1 the name; 10 and 11 the same from the end. */
-function search(
-  meters: Meter[],
-  { searchType, searchValue, sortType, typelist, tenantidlist }: Record<string, any>,
-  world: World,
-) {
-  const text = (meter: Meter, by: unknown) => (Number(by) % 10 === 1 ? meter.metername : meter.meterno)
+function search(meters: Meter[], query: Record<string, any>, world: World) {
+  const { typelist, tenantidlist } = query
   const wanted = (meter: Meter) =>
-    (!searchValue || text(meter, searchType).includes(searchValue)) &&
     (!typelist || typelist.some((type: unknown) => same(type, meter.type))) &&
     (!tenantidlist || (!!meter.useraccountid && tenantidlist.some((id: unknown) => same(id, idOfTenant(world, meter)))))
-  const rows = meters.filter(wanted).sort((one, other) => byText(text(one, sortType), text(other, sortType)))
-  return Number(sortType) >= 10 ? rows.reverse() : rows
+  return searched(meters.filter(wanted), query, ({ metername }) => metername)
+}
+
+/** `searchType` and `sortType` say: 0 the meter's number, 1 the name; 10 and 11 the same from the end. */
+export function searched<Row extends Pick<Meter, 'meterno'>>(
+  rows: Row[],
+  { searchType, searchValue, sortType }: Record<string, any>,
+  nameOf: (row: Row) => string,
+) {
+  const text = (row: Row, by: unknown) => (Number(by) % 10 === 1 ? nameOf(row) : row.meterno)
+  const found = rows.filter(row => text(row, searchType).includes(searchValue ?? ''))
+  found.sort((one, other) => byText(text(one, sortType), text(other, sortType)))
+  return Number(sortType) >= 10 ? found.reverse() : found
 }
 
 export const byText = new Intl.Collator('zh-CN', { numeric: true }).compare

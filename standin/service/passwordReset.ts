@@ -1,6 +1,6 @@
 // A forgotten password, step by step: the account, a code by SMS, the proof that it was right, the new password.
 import { done, refused } from './reply'
-import { secret, tenantName, type ResetRequest, type World } from './world'
+import { secret, smsCode, tenantName, type ResetRequest, type World } from './world'
 
 type Step = (record: Record<string, any>, request: ResetRequest, world: World) => object
 
@@ -27,7 +27,7 @@ function open(name: string, world: World) {
 const steps: Record<string, Step> = {
   SendSms({ phonenum }, request, world) {
     if (accountOf(world, request.accountid)?.phone !== phonenum) return refused('ParamError')
-    request.smscode = String(100000 + (crypto.getRandomValues(new Uint32Array(1))[0]! % 900000))
+    request.smscode = smsCode()
     world.sms(phonenum, request.smscode)
     return done()
   },

@@ -1,8 +1,7 @@
 // Rooms, each with its meters, and the addresses where they are.
 import { list, same, without, type Method } from './reply'
 import { find, type Scope } from './scope'
-import { byText } from './meters'
-import type { Room } from './world'
+import { searched } from './meters'
 
 export const roomList =
   (scope: Scope): Method =>
@@ -25,10 +24,10 @@ export const roomList =
         },
       ]
     })
-    const text = (room: Partial<Room>, by: unknown) => String((Number(by) % 10 === 1 ? room.name : room.meterno) ?? '')
-    const found = rooms.filter(room => text(room, query.searchType).includes(query.searchValue ?? ''))
-    found.sort((one, other) => byText(text(one, query.sortType), text(other, query.sortType)))
-    return list(Number(query.sortType) >= 10 ? found.reverse() : found, query)
+    return list(
+      searched(rooms, query, ({ name }) => name ?? ''),
+      query,
+    )
   }
 
 export const rootAddresses: Method = (query, me, world) =>

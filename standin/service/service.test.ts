@@ -38,6 +38,18 @@ test('a login ends with the log-out', () => {
   expect(call('AuthService/AccountInfo').success).toBe(0)
 })
 
+test('all that a landlord has follows him to another login name', () => {
+  const call = as('landlord')
+  const lists = ['MeterList', 'PriceList', 'FixModeList'].map(name => `ManageService/${name}`)
+  const newer = ['RoomList', 'RootAddressList', 'RtuList'].map(name => `NewManageService/${name}`)
+  const counts = () => [...lists, ...newer, 'TaskDataService/RecieveList'].map(path => call(path, month).TotalItemCount)
+  const before = counts()
+  expect(before).not.toContain(0)
+  const { value } = call('AuthService/AccountInfo')
+  expect(call('AuthService/ModifyAccount', { ...value, newaccountid: 'jianguo' }).success).toBe(1)
+  expect(counts()).toEqual(before)
+})
+
 test('each role asks for its own consent once', () => {
   const call = as('landlord')
   expect(call('ManageService/CountList', { systemid: 21 }).success).toBe(1)

@@ -226,6 +226,9 @@ export function newToken(task: number) {
   return Array.from({ length: 20 }, () => (state = (state * 48271) % 2147483647) % 10).join('')
 }
 
+/** What goes out by SMS. */
+export const smsCode = () => String(100000 + (crypto.getRandomValues(new Uint32Array(1))[0]! % 900000))
+
 /** A text that nobody guesses. */
 export const secret = () =>
   Array.from(crypto.getRandomValues(new Uint8Array(16)), byte => byte.toString(16).padStart(2, '0')).join('')
