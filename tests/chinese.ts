@@ -3,8 +3,8 @@ import { beforeAll } from 'vitest'
 import { readLanguage } from '@/app/i18n/global'
 
 export const inChinese = () =>
-  beforeAll(() => {
+  beforeAll(async () => {
     const nothingStored = { getItem: (_: string, answer: (a: { result: 'failed' }) => void) => answer({ result: 'failed' }) }
     Object.assign(globalThis, { window: { phoneShell: { storage: nothingStored } } })
-    readLanguage()
+    await readLanguage()
   })

@@ -1,4 +1,4 @@
-// The English texts: a file for each subject, put together. Where two files know the same text, `common` holds.
+// The English texts: a file for each subject, put together.
 const files = import.meta.glob<Readonly<Record<string, string>>>(['./*.ts', '!./index.ts'], { eager: true, import: 'lang' })
 
-export const lang: Readonly<Record<string, string>> = Object.assign({}, ...Object.values(files), files['./common.ts'])
+export const lang: Readonly<Record<string, string>> = Object.assign({}, ...Object.values(files))
