@@ -53,21 +53,31 @@ function reasonAgainst(form: Record<string, any>, me: Account, world: World, dev
 }
 
 function create(world: World, me: Account, devicetype: 0 | 1, form: Record<string, any>): Meter {
-  const pointid = newId(world)
-  const metertype = devicetype ? 13 : kindOfNumber(form.meterno)
   const meter: Meter = {
+    ...unused(world, me.accountid, devicetype, form.meterno),
     ...changes(form),
     ...(form.firstdate && { fixexpiretime: stamp(new Date(form.firstdate)) }),
-    pointid,
-    meterid: pointid,
-    meterno: form.meterno,
     metername: form.metername,
     type: form.isapportion ? 9 : 1,
+  }
+  world.meters.push(meter)
+  return meter
+}
+
+/** A meter as it comes from the factory: its number tells the kind. */
+export function unused(world: World, landlord: string, devicetype: 0 | 1, meterno: string) {
+  const pointid = newId(world)
+  const metertype = devicetype ? 13 : kindOfNumber(meterno)
+  return {
+    pointid,
+    meterid: pointid,
+    meterno,
+    type: 1,
     metertype,
     devicetype,
-    landlord: me.accountid,
+    landlord,
     rtuid: 1,
-    commaddress: `0${form.meterno}`,
+    commaddress: `0${meterno}`,
     enablevalue: 0,
     enabletime: stamp(),
     totalvalue: 0,
@@ -77,8 +87,6 @@ function create(world: World, me: Account, devicetype: 0 | 1, form: Record<strin
     landrelay: 1,
     canfake: 0,
   }
-  world.meters.push(meter)
-  return meter
 }
 
 const hasTariff = (world: World, landlord: string, devicetype: 0 | 1, priceid: unknown) =>

@@ -1,4 +1,4 @@
-// Screens without a subject of their own, and all that were there first.
+// Screens that belong to none of the other files.
 import type { Shots } from './index'
 
 export const shots: Shots = {

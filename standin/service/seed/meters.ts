@@ -1,5 +1,5 @@
 // Meters of every kind (their number tells which), and the rooms that they stand in.
-import { kindOfNumber } from '../scope'
+import { unused } from '../meterForms'
 import { cents, newId, now, stamp, tenantName, type Meter, type World } from '../world'
 import { ago, days, hours } from './dates'
 
@@ -85,36 +85,23 @@ export function addMeters(world: World) {
 export const named = (world: World, name: string) => world.meters.find(({ metername }) => metername === name)!
 
 export function addMeter(world: World, landlord: string, devicetype: 0 | 1, { name, meterno, tenant, tariff, more }: Row) {
-  const pointid = newId(world)
-  const metertype = devicetype ? 13 : kindOfNumber(meterno)
+  const meter = unused(world, landlord, devicetype, meterno)
+  const { pointid, metertype } = meter
   const online = metertype > 0 && more?.mstatus === undefined
   const tariffs = world.tariffs.filter(row => row.landlord === landlord && row.devicetype === devicetype)
   const account = world.accounts.find(({ accountname }) => accountname === tenant)
   const house = houses[landlord]!
   world.meters.push({
-    pointid,
-    meterid: pointid,
-    meterno,
+    ...meter,
     metername: name,
-    type: 1,
-    metertype,
-    devicetype,
-    landlord,
-    rtuid: 1,
-    commaddress: `0${meterno}`,
     priceid: tariffs.find(({ pricename }) => !tariff || pricename === tariff)!.priceid,
     monthrent: 0,
     remain: 0,
-    enablevalue: 0,
     enabletime: stamp(ago(online ? hours / 3 : 3 * days)),
     totalvalue: cents(500 + (pointid % 97) * 31.7),
     warnkwh: devicetype ? 3 : 20,
     daily: devicetype ? 0.3 : metertype && tenant ? 6 + (pointid % 5) : 0,
-    mstatus: metertype > 0 ? 1 : -1,
-    ctrlstatus: 1,
-    landrelay: 1,
     cantokenrelay: 0,
-    canfake: 0,
     useraccountid: account ? tenantName(account) : null,
     installaddress: house.address + house.name + name,
     addresscode: house.addresscode,
