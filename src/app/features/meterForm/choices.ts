@@ -1,18 +1,14 @@
 // What a form offers to choose from. Each list comes whole; undefined when the service gave none.
+import type { Choice } from '@/app/common/components/choice'
 import { moreErrors, toastRefusal } from '@/app/errmsg'
 import { askCandidates, meterChoice } from '@/app/features/sharedCosts/sharedCost'
 import { anyTariff } from '@/app/features/tariffs/kinds'
-import type { Amount, Id } from '@/app/records/common'
+import type { Amount } from '@/app/records/common'
 import type { MeterListQuery } from '@/app/records/meter'
 import type { PriceEasyItem } from '@/app/records/tariff'
 import { useStore } from '@/app/store'
 import type { ListReply } from '@/app/store/call'
 import { code } from '@/app/util/code'
-
-export interface Choice {
-  title: string
-  value: Id
-}
 
 export interface Tariff extends Choice {
   /** Yuan per kWh. */

@@ -1,4 +1,5 @@
 // Forms about a meter. Each screen names its rows and its checks, in its own order; what they are made of is shared.
+import type { Choice } from '@/app/common/components/choice'
 import { Edition } from '@/app/features/edition/edition'
 import type { AreaCode } from '@/app/features/phones/areaCodes'
 import { assignedMobile, phoneFault, type PhoneNumber } from '@/app/features/phones/phoneNumber'
@@ -8,7 +9,7 @@ import type { AddMeterRequest, MeterRecord, MeterUpdateRequest } from '@/app/rec
 import type { NodeId } from '@/app/records/room'
 import type { ScreenName } from '@/app/routes'
 import { formatDate } from '@/app/util/dates'
-import type { Choice, Tariff } from './choices'
+import type { Tariff } from './choices'
 import { accountOf, phoneOf } from './tenantAccount'
 
 /** Where a meter stands in the domestic edition. */

@@ -1,4 +1,5 @@
 // The forms that add a meter to a room: the room is known, so they ask neither for an address nor for a tenant.
+import type { Choice } from '@/app/common/components/choice'
 import { toast } from '@/app/common/toast'
 import { moreErrors, unanswered } from '@/app/errmsg'
 import { Edition } from '@/app/features/edition/edition'
@@ -9,7 +10,7 @@ import { useParams } from '@/app/router'
 import { useStore } from '@/app/store'
 import { code } from '@/app/util/code'
 import { blank, electricity, type MeterAdd, readPlace, refusedWater, water } from './adds'
-import { type Choice, rowsOf } from './choices'
+import { rowsOf } from './choices'
 import { type MeterFormState, nameGiven, numberGiven, ofWater, type Row } from './form'
 import { name, remark, tariff, timeZone, warning, waterName, waterNumber, waterTariff, waterWarning } from './rows'
 

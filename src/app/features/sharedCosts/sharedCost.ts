@@ -1,6 +1,6 @@
 // Which meters share the cost of a meter, and how.
+import type { Choice } from '@/app/common/components/choice'
 import { useRecord } from '@/app/common/composables/record'
-import type { Choice } from '@/app/features/meterForm/choices'
 import { lang } from '@/app/i18n/global'
 import type { ApportionUpdate } from '@/app/records/apportion'
 import type { Id } from '@/app/records/common'
