@@ -8,6 +8,7 @@ import { go } from '@/app/router'
 import type { ServiceReply } from '@/app/store/call'
 import { code } from '@/app/util/code'
 import { tellRefusal } from './cards'
+import { asChange } from './changes'
 
 interface Options {
   /** The form, as `useAsLeft` knows it. */
@@ -26,7 +27,7 @@ export function useBinding({ form, noReply = '应答超时,前往绑定状态!' 
   async function bind(request: () => Promise<ServiceReply | undefined>, bound: () => unknown) {
     if (underWay.value) return
     underWay.value = true
-    const reply = await whileHere(request())
+    const reply = await whileHere(asChange(request()))
     if (!reply) {
       toast(lang(noReply))
       if (form) keepForNextTime(form)

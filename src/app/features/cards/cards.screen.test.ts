@@ -30,12 +30,16 @@ test('a landlord binds a card from the wallet and unbinds it again', async () =>
   await app.tap('不同意')
   expect(app.sent('BankService/BindPrivate')).toEqual([])
   await app.tap('提交')
+  const answer = app.hold('BankService/BindPrivate')
   await app.tap('同意')
-  await app.says('绑定成功')
-  expect(app.sent('BankService/BindPrivate')).toMatchObject([
-    { cardnum: number, realname: '陈建国', bankinfo: { bank: 'ICBC', cardType: 'DC', bankname: '工商银行' } },
-  ])
-  await app.pass(1000)
+  await expect
+    .poll(() => app.sent('BankService/BindPrivate'))
+    .toMatchObject([{ cardnum: number, realname: '陈建国', bankinfo: { bank: 'ICBC', cardType: 'DC', bankname: '工商银行' } }])
+  // Who leaves meanwhile isn't told what there was before.
+  await app.tap('返回')
+  await app.sees('建国 已绑定')
+  expect(app.sent('recCard')).toHaveLength(1)
+  answer()
   await app.tap(/^工商银行 收款卡 \(尾号4567\)/)
   await app.sees('陈*国')
   await app.tap('解绑')

@@ -10,13 +10,23 @@ interface Outcome {
   open?: boolean
 }
 
+let last: Promise<unknown> = Promise.resolve()
+
+export function asChange<Reply>(change: Promise<Reply>) {
+  last = change
+  return change
+}
+
+/** Who has left the page of a change before its answer came would be told what there was before it. */
+export const afterChange = <Reply>(ask: () => Promise<Reply>) => last.then(ask)
+
 /** Where the answer to a change was lost, what there is now tells whether it has happened. */
 export async function becameOf<Now extends ServiceReply>(
   change: Promise<ServiceReply | undefined>,
   look: () => Promise<Now | undefined>,
   happened: (now: Now) => boolean,
 ): Promise<Outcome> {
-  const reply = await change
+  const reply = await asChange(change)
   if (reply) return { done: code(reply.success) === 1, reply }
   const now = await look()
   const known = code(now?.success) === 1

@@ -5,6 +5,7 @@ import { useStore } from '@/app/store'
 import type { ValueReply } from '@/app/store/call'
 import { code } from '@/app/util/code'
 import { corporateInfo, isPersonal, isVerified, payCardInfo } from './cards'
+import { afterChange } from './changes'
 
 export interface Receiving {
   /** A card or a corporate account; none where nothing is bound. */
@@ -16,7 +17,7 @@ export interface Receiving {
 /** Only an answer tells that nothing is bound. */
 export async function loadReceiving(): Promise<ValueReply<Receiving> | undefined> {
   const store = useStore()
-  const reply = await store.VN_bank_recCard({})
+  const reply = await afterChange(() => store.VN_bank_recCard({}))
   const bound = code(reply?.success) === 1 ? reply!.value : undefined
   if (bound) return { success: 1, value: { account: bound } }
   if (code(reply?.success) !== 1 && reply?.errmsg !== 'NoData') return reply && { ...reply, value: undefined }
