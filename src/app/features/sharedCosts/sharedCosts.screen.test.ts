@@ -137,6 +137,21 @@ test('what a meter has charged comes page by page, numbered through', async () =
   expect(asked).toEqual([[0, 1], [1, 1], [0, 2]]) // prettier-ignore
 })
 
+test.each([{ success: 1, listitem: [] }, null])('no water meter goes by a tariff for electricity (%j)', async reply => {
+  const app = await openScreen('add-deviceex')
+  await app.type('请输入电表号', '46100000009')
+  await app.type('请输入电表名称', 'A栋水泵')
+  await app.sees(/^居民电价/)
+  await app.tap('所属区域:')
+  await app.tap(/^阳光公寓/)
+  app.plan('WaterPriceEasyList', reply)
+  await app.tap('水表')
+  if (reply) await app.tap('取消')
+  await app.tap('确 定')
+  await app.says('请选择电价! ')
+  expect(app.sent('AddDevice')).toEqual([])
+})
+
 test('a new meter is shared by the rooms of its address, each with a weight', async () => {
   const app = await openScreen('add-deviceex')
   await app.type('请输入电表号', '46100000009')
