@@ -1,8 +1,7 @@
 // The user's own data, as forms change them.
 import { accountAllowed } from '@/app/features/login/account'
-import { assignedMobile, phoneFault } from '@/app/features/phones/phoneNumber'
+import { isAssignedPhone, isPhone, phoneFault } from '@/app/features/phones/phoneNumber'
 import type { AccountRecord } from '@/app/records/account'
-import { isPhone } from '@/app/util/phone'
 
 export type PersonalData = ReturnType<typeof dataOf>
 
@@ -52,4 +51,4 @@ const olderFault =
     return undefined
   }
 export const olderDataFault = olderFault(isPhone, anyAddress)
-export const olderDataFaultOnIOS = olderFault(phone => assignedMobile.test(phone), addressWithoutBars)
+export const olderDataFaultOnIOS = olderFault(isAssignedPhone, addressWithoutBars)

@@ -1,7 +1,7 @@
 // Forms about a bank card. Each page names its checks, in its own order; the first that fails is told to the user.
 import { toast } from '@/app/common/toast'
+import { isPhone } from '@/app/features/phones/phoneNumber'
 import { lang } from '@/app/i18n/global'
-import { isPhone } from '@/app/util/phone'
 
 export interface CardForm {
   /** The holder. */

@@ -2,7 +2,7 @@
 import type { Choice } from '@/app/common/components/choice'
 import { Edition } from '@/app/features/edition/edition'
 import type { AreaCode } from '@/app/features/phones/areaCodes'
-import { assignedMobile, phoneFault, type PhoneNumber } from '@/app/features/phones/phoneNumber'
+import { isAssignedPhone, phoneFault, type PhoneNumber } from '@/app/features/phones/phoneNumber'
 import { type AddressRows, joinAddress, splitAddress } from '@/app/features/places/address'
 import type { Code, Id } from '@/app/records/common'
 import type { AddMeterRequest, MeterRecord, MeterUpdateRequest } from '@/app/records/meter'
@@ -138,7 +138,7 @@ export const ofWater = {
   numberGiven: given('meterno', '请输水表号'),
   nameGiven: given('metername', '请输水表名称'),
   nameShort: atMost20('名称应不超过20个字符'),
-  tenantGiven: ({ tenant }) => phoneFault(tenant, assignedMobile),
+  tenantGiven: ({ tenant }) => phoneFault(tenant, isAssignedPhone),
   tariffGiven: form => !hasTariff(form) && '请选择水价! ',
 } satisfies Record<string, Check>
 

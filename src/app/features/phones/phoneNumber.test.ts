@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { assignedMobile, phoneFault } from './phoneNumber'
+import { isAssignedPhone, phoneFault } from './phoneNumber'
 
 const malformed = '用户(手机号)格式不正确'
 test.each([
@@ -17,12 +17,12 @@ test.each([
 })
 
 test('water meters want a number that begins as assigned ones do', () => {
-  const begins = (prefix: number) => !phoneFault({ areaCode: '86', phone: `${prefix}00000011` }, assignedMobile)
+  const begins = (prefix: number) => !phoneFault({ areaCode: '86', phone: `${prefix}00000011` }, isAssignedPhone)
   const assigned = Array.from({ length: 100 }, (_, index) => 100 + index).filter(begins)
   // prettier-ignore
   expect(assigned).toEqual([
     130, 131, 132, 133, 134, 135, 136, 137, 138, 139, 145, 147, 149, 150, 151, 152, 153, 155, 156, 157, 158, 159, 166,
     170, 171, 173, 175, 176, 177, 178, 180, 181, 182, 183, 184, 185, 186, 187, 188, 189, 198, 199,
   ])
-  expect(phoneFault({ areaCode: '44', phone: '123' }, assignedMobile)).toBeUndefined()
+  expect(phoneFault({ areaCode: '44', phone: '123' }, isAssignedPhone)).toBeUndefined()
 })

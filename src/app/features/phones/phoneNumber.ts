@@ -8,12 +8,13 @@ export interface PhoneNumber {
 
 export const mainland = '86'
 
-/** The mobile numbers of mainland China: any that looks like one, or only those that begin as numbers are assigned. */
-const anyMobile = /^1\d{10}$/
-export const assignedMobile = /^1(3\d|4[579]|5[0-35-9]|66|7[0135-8]|8\d|9[89])\d{8}$/
+/** A mobile number of mainland China, typed without blanks: any that looks like one. */
+export const isPhone = (text: string) => /^1\d{10}$/.test(text)
+/** Only one that begins as numbers are assigned. */
+export const isAssignedPhone = (text: string) => /^1(3\d|4[579]|5[0-35-9]|66|7[0135-8]|8\d|9[89])\d{8}$/.test(text)
 
-export function phoneFault({ areaCode, phone }: PhoneNumber, mobile = anyMobile): string | undefined {
+export function phoneFault({ areaCode, phone }: PhoneNumber, isMobile = isPhone): string | undefined {
   if (!phone) return '请输入用户(手机号)'
-  const rule = areaCode === mainland ? mobile : /^\d+$/
-  return rule.test(phone) ? undefined : '用户(手机号)格式不正确'
+  const sound = areaCode === mainland ? isMobile(phone) : /^\d+$/.test(phone)
+  return sound ? undefined : '用户(手机号)格式不正确'
 }

@@ -1,2 +1,0 @@
-/** A mobile number of mainland China, typed without blanks. */
-export const isPhone = (text: string) => /^1\d{10}$/.test(text)
