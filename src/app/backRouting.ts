@@ -6,7 +6,7 @@ import { toast } from './common/toast'
 import { lang } from './i18n/global'
 import { back, backTo, currentPath } from './router'
 import type { ScreenName } from './routes'
-import { getItem, lastKnown } from './storageHelper'
+import { recall } from './storageHelper'
 import { code } from './util/code'
 
 /** Stored texts; null where the key is absent, which is not the same as an empty text. */
@@ -72,12 +72,8 @@ const paidFrom = ({ hzmetertype }: FlowState): ScreenName | undefined =>
   (({ 1: 'openpay', 2: 'waterpay' }) as const)[code(hzmetertype) ?? 0]
 
 const readFlow = async (): Promise<FlowState> => {
-  const read = (key: string) => {
-    const known = lastKnown(key)
-    return known === undefined ? getItem(key).catch(() => null) : known
-  }
   const [metername, pointid, type, hzmetertype, noPhone] = await Promise.all(
-    ['metername', 'pointid', 'type', 'hzmetertype', 'noPhone'].map(read),
+    ['metername', 'pointid', 'type', 'hzmetertype', 'noPhone'].map(recall),
   )
   return { metername, pointid, type, hzmetertype, noPhone } as FlowState
 }

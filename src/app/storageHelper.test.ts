@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { fakePhone } from '../../standin/phone/fakePhone'
-import { getItem, lastKnown, removeItem, setItem } from './storageHelper'
+import { getItem, lastKnown, recall, removeItem, setItem } from './storageHelper'
 
 let phone: ReturnType<typeof fakePhone>
 beforeEach(() => {
@@ -28,6 +28,19 @@ test('what is known needs no answer of the phone, and an older answer never undo
   expect(lastKnown('homeindex')).toBeNull()
   void setItem('cardnum', 'secret')
   expect(lastKnown('cardnum')).toBeUndefined()
+})
+
+test('what a phone fails to keep or to find is known until the app ends; a key that was not found is looked for again', async () => {
+  const { getItem: find, setItem: keep } = phone.shell.storage!
+  Object.assign(phone.shell.storage!, {
+    getItem: (_key: string, answer: (given: object) => void) => answer({ result: 'failed' }),
+    setItem: (_key: string, _value: string, answer: (given: object) => void) => answer({ result: 'failed' }),
+  })
+  void setItem('menutype', 21)
+  expect([await recall('menutype'), await recall('payright')]).toEqual(['21', null])
+  Object.assign(phone.shell.storage!, { getItem: find, setItem: keep })
+  phone.stored.set('payright', '1')
+  expect(await recall('payright')).toBe('1')
 })
 
 test('secrets never reach the plain storage', async () => {

@@ -25,6 +25,10 @@ export const lastKnown = (key: string) => knownHere().get(key)?.value
 
 let last: Promise<unknown> = Promise.resolve()
 
+/** A phone that has lost an answer is waited for less long, until it gives one. */
+const patience = { usual: 5000, afterLoss: 500 }
+let patient = true
+
 interface Answer {
   result: 'success' | 'failed'
   data?: string
@@ -35,9 +39,14 @@ function inTurn<T>(ask: (answer: (given: Answer) => void) => void, valueOf: (dat
     () =>
       new Promise<T>((done, refuse) => {
         // An answer that the phone has lost must not hold up the calls behind it.
-        const lost = setTimeout(refuse, 5000, refusal)
+        const lose = () => {
+          patient = false
+          refuse(refusal)
+        }
+        const lost = setTimeout(lose, patient ? patience.usual : patience.afterLoss)
         ask(({ result, data }) => {
           clearTimeout(lost)
+          patient = true
           if (result === 'success') done(valueOf(data))
           else refuse(refusal)
         })
@@ -80,5 +89,12 @@ export function removeItem(key: string) {
   )
 }
 
-/** The stored text, or the empty text where there is none: most callers treat the two alike. */
-export const readItem = (key: string) => getItem(key).catch(() => '')
+/** The text of a key, null where there is none. What this run knows already needs no answer of the phone. */
+export async function recall(key: string): Promise<string | null> {
+  const here = knownHere().get(key)
+  // A read that failed may have been the phone's fault: worth another.
+  return here && (here.written || here.value !== null) ? here.value : getItem(key).catch(() => null)
+}
+
+/** The same, with the empty text where there is none: most callers treat the two alike. */
+export const readItem = async (key: string) => (await recall(key)) ?? ''

@@ -92,7 +92,7 @@ export function session() {
       else refuse(reply)
       return kept.then(
         () => (hold(fresh ?? ''), fresh),
-        () => undefined,
+        () => void (loggedIn && toast(lang('手机无法保存登录信息，请检查存储空间后重试'), 3)),
       )
     },
 

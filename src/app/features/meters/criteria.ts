@@ -1,6 +1,6 @@
 // What a list of meters is searched and sorted by. The search pages leave it in the storage, the lists apply it.
 import type { MeterListQuery } from '@/app/records/meter'
-import { getItem, setItem } from '@/app/storageHelper'
+import { recall, setItem } from '@/app/storageHelper'
 import { code } from '@/app/util/code'
 
 export interface CriteriaKeys {
@@ -31,8 +31,7 @@ export const fields = [
 ] as const
 
 export async function storedCriteria(keys: CriteriaKeys): Promise<Criteria> {
-  const read = (key: string) => getItem(key).catch(() => null)
-  const [order, text, field] = await Promise.all([read(keys.order), read(keys.text), read(keys.field)])
+  const [order, text, field] = await Promise.all([keys.order, keys.text, keys.field].map(recall))
   if (order === '') void setItem(keys.order, presetOrder)
   const chosen = orders[order === '' ? presetOrder : (code(order) ?? -1)]
   const searchType = field || (chosen?.searchType ?? 1)

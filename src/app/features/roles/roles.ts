@@ -1,7 +1,7 @@
 import { toast } from '@/app/common/toast'
 import { lang } from '@/app/i18n/global'
 import { Menutype } from '@/app/resources'
-import { getItem } from '@/app/storageHelper'
+import { recall } from '@/app/storageHelper'
 import { code } from '@/app/util/code'
 
 /**
@@ -9,7 +9,7 @@ import { code } from '@/app/util/code'
  * Some screens have a text for a role that is stored empty.
  */
 export async function readRole(whenEmpty?: string) {
-  const stored = await getItem('menutype').catch(() => null)
+  const stored = await recall('menutype')
   if (stored === '' && whenEmpty) toast(lang(whenEmpty))
   return code(stored)
 }

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { go } from '@/app/router'
+import { setItem } from '@/app/storageHelper'
 import { pay } from '../../../../standin/service/orders'
 import { stamp, type World } from '../../../../standin/service/world'
 import { openScreen } from '../../../../tests/openScreen'
@@ -35,7 +36,7 @@ test('a landlord splits a meter; the tenant pays his part with his next recharge
   await app.sees(String(fee!.apvalue))
 
   app.world.tokens.set('test-token', 'tenant')
-  app.stored.set('menutype', '22')
+  void setItem('menutype', 22)
   await go('openpay', { pointid: room })
   const owed = Math.round((8.5 + fee!.apvalue!) * 100) / 100
   await app.tap(`公摊电费(详情) ${owed}元`)
@@ -55,7 +56,7 @@ test('a landlord splits a meter; the tenant pays his part with his next recharge
   await app.sees(`公摊费：${owed}元`)
 
   app.world.tokens.set('test-token', 'landlord')
-  app.stored.set('menutype', '21')
+  void setItem('menutype', 21)
   await go('appdetail', { pointid: stairs })
   await app.tap('各表公摊信息(已付款)')
   await app.sees(order.outtradeno)

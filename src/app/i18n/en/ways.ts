@@ -14,6 +14,8 @@ export const lang = {
   Ostrel隐私规则: 'Ostrel Privacy Rules',
   协议详情: 'Agreement',
 
+  '手机无法保存登录信息，请检查存储空间后重试': 'This phone could not save the login. Check its free space and try again',
+
   '账号:': 'Account:',
   '手机号:': 'Phone:',
   验证身份: 'Verify Identity',

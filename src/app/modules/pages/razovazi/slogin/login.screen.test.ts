@@ -36,6 +36,14 @@ test('a remembered password is there the next time, in the secure storage alone,
   expect(app.stored.get('account')).toBe('landlord')
 })
 
+test('a phone that cannot keep the login says so', async () => {
+  const app = await start('landlord')
+  window.phoneShell!.secureStorage!.setItem = (_key, _value, answer) => answer({ result: 'failed' })
+  await app.tap('登 录')
+  await app.says('手机无法保存登录信息，请检查存储空间后重试')
+  await app.isAt('/slogin')
+})
+
 test('a wrong password costs a try, until the account is locked', async () => {
   const app = await start('landlord', world => (world.accounts[0]!.triesLeft = 2))
   await app.type('密码', 'wrong')
