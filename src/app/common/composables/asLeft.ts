@@ -14,7 +14,10 @@ export function forgetPages() {
 }
 
 /** It is as it was left the next time too, though the page is opened anew: its form was sent, say, and got no answer. */
-export const keepForNextTime = (name: string) => void kept.add(name)
+export function keepForNextTime(name: string) {
+  ofThisUser()
+  kept.add(name)
+}
 
 function ofThisUser() {
   const user = [lastKnown('accountid'), lastKnown('menutype')].join()

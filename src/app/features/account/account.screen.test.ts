@@ -16,7 +16,7 @@ test('a landlord without a phone number is asked for it, gives it, and is free t
   // One that somebody else has: what was typed stays, to be put right.
   await fill(app, { '用户昵称:': '黄 志明', 请输入您的手机号: '13800000001', '电子邮箱:': 'zhiming@example.com' })
   await app.tap('确 定')
-  await app.says('用户信息修改失败 ')
+  await app.says('用户信息修改失败 手机号已被使用')
   await app.tap('返回')
   await app.isAt('/openperson')
 
@@ -46,6 +46,20 @@ test('personal data that have not come cannot be saved', async () => {
   await app.says('用户信息修改成功')
   expect(app.sent('ModifyAccount')).toEqual([expect.objectContaining({ newaccountid: 'tenant', phone: '13800000011', sex: 0 })])
   expect(app.sent('AccountInfo').at(-1)).toEqual({ systemid: '22' })
+})
+
+test('what is typed while the saved data are read again stays', async () => {
+  const app = await openScreen('openperson', { buttontype: 3 })
+  await app.sees('确 定')
+  const answer = app.hold('AccountInfo')
+  await app.tap('确 定')
+  await app.says('用户信息修改成功')
+  await app.type('用户昵称:', '陈大国')
+  answer()
+  await expect.poll(() => document.querySelector('[aria-busy=true]')).toBeNull()
+  await app.tap('确 定')
+  await expect.poll(() => app.sent('ModifyAccount')).toHaveLength(2)
+  expect(app.sent('ModifyAccount')[1]).toMatchObject({ accountname: '陈大国' })
 })
 
 test('a login that is no longer valid leads to the login page', async () => {

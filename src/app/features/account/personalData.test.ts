@@ -20,6 +20,10 @@ test.each([
   expect(dataFault(dataOf({ ...account, ...change }))?.[0]).toBe(fault)
 })
 
+test('a login name that cannot be changed keeps nobody from saving the rest', () => {
+  expect(dataFault(dataOf({ ...account, accountid: 'a@b' }), false)).toBeUndefined()
+})
+
 test.each([
   ['a@b.cn', true],
   ['a_1@b.c.com', true],

@@ -31,10 +31,14 @@ const addressWithoutBars = address('[_.]')
 /** What keeps the data back, in the words for the user, and for how many seconds they stay. */
 export type Fault = readonly [text: string, seconds?: number]
 
-export function dataFault({ accountname, newaccountid, areacode, phone, email }: PersonalData): Fault | undefined {
+/** `loginName`: it can be changed too. Where it can't, one that breaks the rule keeps nobody from saving the rest. */
+export function dataFault(
+  { accountname, newaccountid, areacode, phone, email }: PersonalData,
+  loginName = true,
+): Fault | undefined {
   if (!accountname) return ['请输入您的昵称']
   if (!accountAllowed(accountname)) return ['输入昵称有特殊字符!', 2]
-  if (!accountAllowed(newaccountid)) return ['输入账户有特殊字符!', 2]
+  if (loginName && !accountAllowed(newaccountid)) return ['输入账户有特殊字符!', 2]
   const ofPhone = phoneFault({ areaCode: areacode.replace('+', ''), phone })
   if (ofPhone) return [ofPhone]
   if (email && !anyAddress.test(email)) return ['邮箱格式错误!', 2]

@@ -70,7 +70,7 @@ export const water: Supply = {
 /** An unknown edition counts as the domestic one. Abroad a meter starts in the time zone of the phone. */
 export async function readPlace(form: MeterFormState) {
   form.edition = (await readEdition()) === Edition.Abroad ? Edition.Abroad : Edition.Domestic
-  if (form.edition === Edition.Abroad) form.record.timezone = ownTimeZone()
+  if (form.edition === Edition.Abroad) form.record.timezone ??= ownTimeZone()
 }
 
 export const blank: MeterFields = {
@@ -241,7 +241,7 @@ export const waterMeterAdd: MeterAdd = {
   checks: [ofWater.numberGiven, ofWater.nameGiven, ofWater.nameShort, ofWater.tariffGiven, ofWater.tenantGiven],
   opening(form) {
     // What the service is told until the user names a district.
-    form.place.addresscode = '110101'
+    form.place.addresscode ||= '110101'
     return readPlace(form)
   },
   lists: tenantLists,

@@ -123,11 +123,13 @@ test('a long list grows, and is found as it was left', async () => {
   await app.pass(800)
   await app.sees('第21档')
   expect(app.toasts).toEqual([])
-  await app.tap('[修改]')
-  await app.isAt('/modifyprice')
-  app.raise('androidback')
-  await app.isAt('/electricvalue')
-  await app.sees('第21档')
+  for (const leave of [() => app.raise('androidback'), () => app.tap('确 定')]) {
+    await app.tap('[修改]')
+    await app.isAt('/modifyprice')
+    await leave()
+    await app.isAt('/electricvalue')
+    await app.sees('第21档')
+  }
   await app.more()
   await app.pass(800)
   await app.says('到底啦。。。')
