@@ -10,6 +10,7 @@ test.each<[string, ServiceReply | undefined, RefusalTexts | undefined, string]>(
   ['an unknown one', { errmsg: 'Odd' }, undefined, 'Odd'],
   ['a code that every object knows', { errmsg: 'constructor' }, undefined, 'constructor'],
   ['no reason', {}, undefined, ''],
+  ['words alone', { errordetail: '手机号已被使用' }, { prefix: '修改失败 ', noCode: '修改失败' }, '修改失败 手机号已被使用'],
   ['no reply', undefined, { prefix: '删除失败 ' }, ''],
   ['a prefix', { errmsg: 'NoAuth' }, { prefix: '删除失败 ' }, '删除失败 无权限 '],
   ['a prefix alone', { errmsg: null }, { prefix: '删除失败 ' }, '删除失败 '],

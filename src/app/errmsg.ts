@@ -77,7 +77,7 @@ export interface RefusalTexts {
   omit?: string[]
   /** The whole text for a code that isn't known, in place of the code itself. */
   unknown?: string | ((errmsg: string) => string)
-  /** The whole text for a refusal without a reason. */
+  /** The whole text for a refusal without a reason, be it a code or the service's own words. */
   noCode?: string
   /** The whole text for no reply at all. Silent unless given. */
   noReply?: string
@@ -92,7 +92,7 @@ export function refusalText(reply: ServiceReply | undefined, texts: RefusalTexts
   const { prefix, unknown, noCode = prefix, noReply, detail } = texts
   if (!reply) return translated(noReply)
   const { errmsg, errordetail } = reply
-  if (detail === 'instead' && errordetail) return translated(prefix) + errordetail
+  if (errordetail && (detail === 'instead' || !errmsg)) return translated(prefix) + errordetail
   if (!errmsg) return translated(noCode)
   const added = detail === 'after' ? String(errordetail ?? '').replace(/[A-Za-z]/g, '') : ''
   if (errmsg === 'Error' && added.trim()) return translated(prefix) + added

@@ -43,10 +43,12 @@ test('whoever reads how AP-on works goes on with it; an iPhone has no part in it
     app.raise('androidback')
     await app.sees('电表LCD上显示上图字样')
     await app.tap(next)
-    return handedOver(app)
+    return app
   }
-  expect(await open('android')).toEqual([{ name: 'APOnSet.jumpAPON', args: [] }])
-  expect(await open('iOS')).toEqual([])
+  expect(handedOver(await open('android'))).toEqual([{ name: 'APOnSet.jumpAPON', args: [] }])
+  const iPhone = await open('iOS')
+  await iPhone.says('苹果手机暂不支持此方式')
+  expect(handedOver(iPhone)).toEqual([])
 })
 
 test.each([

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { unanswered } from '@/app/errmsg'
 import { MeterKind } from '@/app/features/meters/state'
 import { openScreen } from '../../../../../tests/openScreen'
 
@@ -185,6 +186,23 @@ test('a meter is deleted after a tick', async () => {
   await app.isAt('/home')
   await app.says('删除电表成功 ')
   expect(app.sent('ManageService/delMeter')).toEqual([{ pointid: '1046' }, { pointid: '1046' }])
+})
+
+test.each([
+  { now: 'there', told: '删除电表失败 ', at: '/detail1046' },
+  { now: 'gone', told: '删除电表成功 ', at: '/home' },
+  { now: 'unknown', told: unanswered, at: '/detail1046' },
+])('a deletion without an answer: the meter is $now', async ({ now, told, at }) => {
+  const app = await open()
+  app.plan('ManageService/delMeter', null)
+  if (now === 'gone') app.world.meters = app.world.meters.filter(meter => meter.pointid !== pointid)
+  if (now === 'unknown') app.plan('ManageService/MeterDetail', null)
+  await app.tap('\ue62a')
+  await app.tap('删除电表')
+  await app.tap(/^确认删除该电表 ?,/)
+  await app.tap('确定')
+  await app.says(told)
+  await app.isAt(at)
 })
 
 test('a pull reads the meter again, with what it has used', async () => {

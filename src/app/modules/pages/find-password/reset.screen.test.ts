@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { go } from '@/app/router'
 import { openScreen } from '../../../../../tests/openScreen'
 
 /** Nobody is logged in; `sms` holds what the service has sent. */
@@ -44,6 +45,13 @@ test('a forgotten password is reset by SMS, and the new one logs in', async () =
   await app.type('密码', 'new secret')
   await app.tap('登 录')
   await app.says('登录成功')
+})
+
+test('"back" from a reset that is done leads to the login, not into it again', async () => {
+  const app = await openScreen('resetPassword', { reqaccountid: 'tenant' }, { account: null })
+  await go('resetSuccess')
+  await app.tap('返回')
+  await app.isAt('/slogin')
 })
 
 test('an account without a phone number cannot be reset, and a blank one is not asked for', async () => {
