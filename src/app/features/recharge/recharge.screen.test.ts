@@ -258,6 +258,7 @@ test('an order refused for its shared costs is right the next time', async () =>
   await payByAlipay(app)
   await app.says('充值失败! 公摊表参数错误 ')
   await app.sees(/^实际付款： ?50元$/)
+  await app.misses('支付方式')
   await app.pass(10_000)
   await payByAlipay(app)
   await inAlipay(app)
