@@ -10,6 +10,7 @@ interface Outcome {
   open?: boolean
 }
 
+/** Until its answer has come, nobody knows what there is. */
 let last: Promise<unknown> = Promise.resolve()
 
 export function asChange<Reply>(change: Promise<Reply>) {
@@ -17,7 +18,7 @@ export function asChange<Reply>(change: Promise<Reply>) {
   return change
 }
 
-/** Who has left the page of a change before its answer came would be told what there was before it. */
+/** Asks once the last change is answered: who has left its page early is told what there is since, not what there was. */
 export const afterChange = <Reply>(ask: () => Promise<Reply>) => last.then(ask)
 
 /** Where the answer to a change was lost, what there is now tells whether it has happened. */
