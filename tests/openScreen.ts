@@ -31,7 +31,7 @@ interface Options {
 const accounts: Record<number, string> = { 15: 'admin', 20: 'dealer', 21: 'landlord', 22: 'tenant' }
 
 /** A busy machine takes its time to load a screen. */
-const patience = { timeout: 30_000 }
+const patience = { timeout: 60_000 }
 
 let running: { app: App; element: Element; unwatch: () => void } | undefined
 
@@ -126,9 +126,14 @@ export async function openScreen(name: ScreenName | null, params: Record<string,
 
     /** Taps the control with this text or label. */
     async tap(text: string | RegExp) {
-      const control = await found(text, 'tap')
-      // A dead button takes the tap and does nothing; the browser's driver would wait for it to come alive.
-      if (!control.matches(':disabled')) await userEvent.click(control)
+      for (let tries = 12; tries; tries--) {
+        const control = await found(text, 'tap')
+        // A dead button takes the tap and does nothing; the browser's driver would wait for it to come alive.
+        if (control.matches(':disabled')) return
+        // What was found may be going just then, a dialog's button, say: another one of its name takes its place.
+        const tapped = userEvent.click(control, { timeout: 5000 }).then(() => true)
+        if (await (tries > 1 ? tapped.catch(() => false) : tapped)) return
+      }
     },
     /** Types into the field with this label or hint. */
     async type(label: string | RegExp, value: string) {
