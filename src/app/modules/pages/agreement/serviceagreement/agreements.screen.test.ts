@@ -9,11 +9,12 @@ test('a published agreement opens in the app', async () => {
   await expect.poll(() => document.querySelector('iframe')?.src).toMatch(/\/article\/find\/view\/get\/small\/102$/)
 })
 
-test('without an answer the list stays empty', async () => {
+test('a list that did not come can be asked for again', async () => {
   const app = await openScreen('agree')
   app.plan('qepstate', null)
   await go('sla')
-  await expect.poll(() => app.screen().trim()).toBe('')
-  await expect.poll(() => document.querySelector('.van-loading')).toBeNull()
-  expect(app.toasts).toEqual([])
+  await app.sees('数据加载失败')
+  app.unplan('qepstate')
+  await app.tap('重新加载')
+  await app.sees('充值服务协议')
 })
