@@ -26,10 +26,7 @@ function ofThisUser() {
   return left
 }
 
-/**
- * What was left under this name. A page that is opened anew begins anew; the home screen is always come back to.
- * `keep` says what to leave for the next time.
- */
+/** What was left under this name. A page that is opened anew begins anew; the home screen is always come back to. */
 export function asLeft<State>(name: string): State | undefined {
   const state = cameBack() || kept.has(name) ? (ofThisUser().get(name) as State | undefined) : undefined
   left.delete(name)
