@@ -1,6 +1,6 @@
 import { expect, onTestFinished, test } from 'vitest'
 import { toast } from '@/app/common/toast'
-import { router } from '@/app/router'
+import { go, router } from '@/app/router'
 import { routes } from '@/app/routes'
 import { openScreen } from './openScreen'
 
@@ -136,4 +136,16 @@ test('what is said at once stands together, until a tap brings another answer', 
   await expect.poll(said).toBe('刷新失败无权限')
   await app.tap('修 改')
   await expect.poll(said).toBe('旧密码不能为空！')
+})
+
+test('each page is told by its title, unless it has chosen a field', async () => {
+  const app = await openScreen('home', {}, { locale: 'en-US', stored: { homeindex: '1' } })
+  const focused = () => document.activeElement!.getAttribute('aria-label') ?? document.activeElement!.tagName
+  await app.tap('Query')
+  await app.isAt('/serch-input')
+  await expect.poll(focused).not.toMatch(/Ostrel|BODY/)
+  expect(document.activeElement!.tagName).toBe('INPUT')
+  await go('tentant')
+  await expect.poll(focused).toBe('List of Tenants')
+  expect(document.title).toBe('List of Tenants')
 })

@@ -5,6 +5,7 @@ import { closeTop } from '@/app/common/composables/closedByBack'
 import { mount } from '../../../../tests/mount'
 import AskDialog from './AskDialog.vue'
 import InfoPanel from './InfoPanel.vue'
+import LoadingMask from './LoadingMask.vue'
 
 const focused = () => document.activeElement!.getAttribute('aria-label') ?? document.activeElement!.textContent
 
@@ -48,4 +49,35 @@ test('"back" closes what lies on top, whatever opened last, and nothing beneath 
   await nextTick()
   expect(closeTop()).toBe(false)
   expect(closed).toEqual(['early'])
+})
+
+test('a question is told with what it asks, and answered once', async () => {
+  const show = ref(true)
+  const answered: string[] = []
+  mount(() =>
+    h(AskDialog, {
+      show: show.value,
+      title: '确认信息！',
+      content: '您本次的操作会导致设备断电！',
+      onConfirm: () => (answered.push('yes'), (show.value = false)),
+    }),
+  )
+  const question = page.getByRole('dialog', { name: '确认信息！' })
+  await expect.element(question).toHaveAccessibleDescription('您本次的操作会导致设备断电！')
+  ;(page.getByText('确定').element() as HTMLElement).focus()
+  await userEvent.keyboard('{Enter}{Enter}')
+  expect(answered).toEqual(['yes'])
+})
+
+test('what is under way stops the keyboard as it stops fingers, but for the way back', async () => {
+  const clicked = ref<string[]>([])
+  const button = (name: string) => h('button', { onClick: () => clicked.value.push(name) }, name)
+  mount(() =>
+    h('div', [h('header', [button('back')]), h('main', [button('send'), h(LoadingMask, { show: !!clicked.value.length })])]),
+  )
+  for (const name of ['send', 'send', 'back']) {
+    ;(page.getByText(name).element() as HTMLElement).focus()
+    await userEvent.keyboard('{Enter}')
+  }
+  expect(clicked.value).toEqual(['send', 'back'])
 })
