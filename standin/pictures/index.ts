@@ -3,6 +3,7 @@ import { banner } from './banners.ts'
 import { downloadCode } from './codes.ts'
 import { devices } from './devices.ts'
 import { at, colour, lines, svg, text, type Outline } from './draw.ts'
+import { monitoring } from './monitoring.ts'
 import { packed } from './packed.ts'
 import { wifiGuide } from './wifiGuide.ts'
 
@@ -90,6 +91,7 @@ const drawn: Record<string, string> = {
   ),
   'qep-android-download.png': downloadCode,
   ...wifiGuide,
+  ...monitoring,
   // The ground of a tile that carries a dark title in its upper left part.
   'run.png': svg(
     750,

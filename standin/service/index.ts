@@ -7,6 +7,7 @@ import { AuthService } from './AuthService'
 import { BankService } from './BankService'
 import { InternationalAreaCodeService } from './InternationalAreaCodeService'
 import { ManageService } from './ManageService'
+import { commserver, smartsensor } from './monitoring'
 import { NewManageService } from './NewManageService'
 import { OrderService } from './OrderService'
 import { runPayments } from './orders'
@@ -20,8 +21,12 @@ import { runTasks } from './tasks'
 import { TenantService } from './TenantService'
 import type { World } from './world'
 
-const services = new Map<string, Service>(
-  Object.entries({
+/** By the product that they belong to, which an address names first. */
+const products: Record<string, Record<string, Service>> = {
+  commserver,
+  smartsensor,
+  smartqeplaboratory: { AppService },
+  razovazi: {
     AccountService,
     AdminManageService,
     AnalyseDataService,
@@ -35,8 +40,11 @@ const services = new Map<string, Service>(
     RemoteService,
     TaskDataService,
     TenantService,
-  }),
-)
+  },
+}
+
+const own = <Value>(record: Record<string, Value> | undefined, name: string) =>
+  record && Object.hasOwn(record, name) ? record[name] : undefined
 
 export interface ServiceRequest {
   method: string
@@ -57,11 +65,11 @@ export function createService(world: World = seed()) {
   function answer(request: ServiceRequest): ServiceResponse | undefined {
     runTasks(world)
     runPayments(world)
-    const [, root = '', service = '', name = ''] =
-      /^\/(home|abroad)(?:\/service\/(?:razovazi|smartqeplaboratory)\/(\w+)\/(\w+))?/.exec(request.path) ?? []
+    const [, root = '', product = '', service = '', name = ''] =
+      /^\/(home|abroad)(?:\/service\/(\w+)\/(\w+)\/(\w+))?/.exec(request.path) ?? []
     if (!root) return sideServers(request, world) ?? { status: 404, body: { code: 404, msg: 'nothing here' } }
-    const methods = services.get(service) ?? {}
-    const method = Object.hasOwn(methods, name) ? methods[name] : undefined
+    const methods = own(own(products, product), service)
+    const method = own(methods, name)
     if (!method) return { status: 200, body: { code: 404, msg: `there is no ${service}/${name}` } }
     const data = call(method, service, request)
     return data === silence ? undefined : { status: 200, body: { code: 200, data, msg: '' } }

@@ -1,6 +1,7 @@
 // What the service knows when it starts. Nothing is random; dates follow today's.
 import type { World } from './world'
 import { addMeters } from './seed/meters'
+import { monitored } from './seed/monitored'
 import { addAccounts } from './seed/people'
 import { articles, notices } from './seed/publications'
 import { addCommands, addMessages, addOpenOrders, addPayments, addSharedCosts } from './seed/records'
@@ -40,6 +41,7 @@ export function seed(): World {
     resets: new Map(),
     bankCodes: new Map(),
     analyses: new Map(),
+    monitored: monitored(),
     sms: () => undefined,
     nextId: 1000,
   }

@@ -11,6 +11,7 @@ import type {
 import type { ApportionFeeRecord, ApportionShare } from '@/app/records/apportion'
 import type { BankCardRecord, CertifyRecord } from '@/app/records/bank'
 import type { MeterRecord } from '@/app/records/meter'
+import type { DeviceRecord, DeviceTreeNode, WarnRecord } from '@/app/records/monitoring'
 import type { AppNoticeRecord, ArticleListItem, NoticeDetail, NoticeRecord } from '@/app/records/notice'
 import type { OrderMeterInfo } from '@/app/records/recharge'
 import type { RoomRecord, RootAddressRecord, RtuRecord } from '@/app/records/room'
@@ -184,6 +185,12 @@ export interface World {
   bankCodes: Map<string, BankCode>
   /** When each analysis of the laboratory was asked for first, ms. */
   analyses: Map<string, number>
+  /** What the older monitoring product watches. */
+  monitored: {
+    places: (DeviceTreeNode & { inside: number })[]
+    devices: { id: number; place: number; record: DeviceRecord }[]
+    alarms: WarnRecord[]
+  }
   /** What would go out by SMS: shown to whoever runs the stand-in, never in a reply. */
   sms: (phone: string, text: string) => void
   nextId: number

@@ -24,7 +24,7 @@ export const monitoringCalls = {
   AC_SwitchCheck: call<{ accountid: string; password: string }, { HTTP_ACCESS_TOKEN?: string }>(
     'service/commserver/AuthService/loginIn',
   ),
-  AC_SwitchPanel: call<SwitchCommand, object>(`${running}/devSwitch`),
+  AC_SwitchPanel: call<SwitchCommand>(`${running}/devSwitch`),
 
   // Alarms
   AC_WarnList: call<WarnQuery, Rows<WarnRecord>>(`${running}/queryWarnInfo`),

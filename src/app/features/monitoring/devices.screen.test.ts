@@ -1,0 +1,44 @@
+import { expect, test } from 'vitest'
+import { openScreen } from '../../../../tests/openScreen'
+
+test('the way from the first places to the data of a device', async () => {
+  const app = await openScreen('serch-ch', { objid: 6, objtype: 98 })
+  app.plan('getChildrenByObject', null)
+  await app.tap('生产中心')
+  await app.isAt('/serch-th/61/98')
+  await app.sees('数据加载失败')
+  app.unplan('getChildrenByObject')
+  await app.tap('重新加载')
+  await app.tap('贴片车间')
+  await app.isAt('/serch-device/611/98')
+  await app.sees('查询结果：共5条')
+  expect(app.sent('queryDevs')).toEqual([{ objId: '611', objType: '98', treeType: 6 }])
+  // Codes come as numbers and as texts, and one that nobody knows is told as it is.
+  const told = [...app.screen().matchAll(/(?:设备状态|控制模式)：(.*)/g)].map(([, word]) => word)
+  expect(told).toEqual(['正常', '自动模式', '告警', '手动模式', '故障', '未知', '离线', '未知', '7', '3'])
+  await app.tap(/回流焊炉/)
+  await app.isAt('/homeone-detail/611/98')
+  await expect.poll(() => app.stored.get('devSn')).toBe('0000000036')
+})
+
+const accepted = { account: 'landlord', password: 'demo1234' }
+const command = { ...{ objecttype: 10, afn: '1', isresive: 0, objectid: 35 }, content: { name: 'H210', data: '1,99,FFFF' } }
+
+test.each([
+  ['a wrong password releases nothing', { ...accepted, password: 'guess' }, {}, 0, '登录失败  用户名或密码错误!'],
+  ['no answer to the password releases nothing', accepted, { 'AuthService/loginIn': null }, 0, '请求失败  请稍后再试'],
+  ['a login releases one command', accepted, {}, 1, '指令已发送'],
+  ['a refusal says why', accepted, { devSwitch: { success: 0, errmsg: 'NoAuth' } }, 1, '无权限 '],
+  ['no answer is no failure', accepted, { devSwitch: null }, 1, '没有收到答复，操作可能已生效，请查看后再试'],
+])('remote switch: %s', async (_, { account, password }, plans, commands, says) => {
+  const app = await openScreen('serch-device', { objid: 611, objtype: 98 })
+  const before = [new Map(app.secrets), new Map(app.stored)]
+  for (const [path, reply] of Object.entries(plans)) app.plan(path, reply)
+  await app.tap(/^远程开关：/)
+  await app.type('用户名', account)
+  await app.type('密码', password)
+  await app.tap('确定')
+  await app.says(says)
+  expect(app.sent('devSwitch')).toEqual(Array(commands).fill(expect.objectContaining(command)))
+  expect([app.secrets, app.stored]).toEqual(before)
+})
