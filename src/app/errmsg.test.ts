@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { moreErrors, refusalText, type RefusalTexts } from './errmsg'
+import { switchLang } from './i18n/global'
 import type { ServiceReply } from './store/call'
 import { inChinese } from '../../tests/chinese'
 
@@ -35,3 +36,13 @@ test.each<[string, ServiceReply | undefined, RefusalTexts | undefined, string]>(
   ['words that are a number', { errmsg: 51, errordetail: 12 } as object, { detail: 'after' }, '5112'],
   ['no answer has a text', undefined, { noReply: '请求失败!' }, '请求失败!'],
 ])('%s', (_, reply, texts, expected) => expect(refusalText(reply, texts)).toBe(expected))
+
+test.each<[string, ServiceReply, RefusalTexts, string]>([
+  ['known words', { errordetail: '余额不足。' }, {}, 'There is not enough money on this card'],
+  ['other words', { errordetail: '卡已挂失' }, {}, 'The request was refused: 卡已挂失'],
+  ['other words after what failed', { errordetail: '卡已挂失' }, { prefix: '充值失败! ' }, 'Recharge failed. 卡已挂失'],
+  ['words that can be read', { errordetail: 'Card is lost' }, {}, 'Card is lost'],
+])('in English: %s', async (_, reply, texts, expected) => {
+  await switchLang('en')
+  expect(refusalText(reply, texts)).toBe(expected)
+})

@@ -1,6 +1,6 @@
 // Why the service refused, in words.
 import { toast } from './common/toast'
-import { lang } from './i18n/global'
+import { isTranslated, lang } from './i18n/global'
 import type { ServiceReply } from './store/call'
 
 const ErrmsgTable: Record<string, string> = {
@@ -68,6 +68,19 @@ function translated(text?: string) {
   return text.endsWith(' ') && !words.endsWith(' ') ? `${words} ` : words
 }
 
+/**
+ * What the bank or the service says in its own words (`errordetail`). They are Chinese: who reads English gets the English of
+ * those that are known, and before any other the sentence, which says at least what has happened.
+ */
+export function theirWords(words: unknown, sentence = '') {
+  const text = String(words ?? '')
+  if (!isTranslated()) return text
+  const key = text.trim().replace(/[。！!.]$/, '')
+  const known = key && lang(key)
+  if (known !== key) return known
+  return /[\u4e00-\u9fff]/.test(text) ? translated(sentence) + text : text
+}
+
 export interface RefusalTexts {
   /** What failed ("删除失败 "): stands before the reason, and alone where there is none. */
   prefix?: string
@@ -92,13 +105,14 @@ export function refusalText(reply: ServiceReply | undefined, texts: RefusalTexts
   const { prefix, unknown, noCode = prefix, noReply, detail } = texts
   if (!reply) return translated(noReply)
   const { errmsg, errordetail } = reply
-  if (errordetail && (detail === 'instead' || !errmsg)) return translated(prefix) + errordetail
+  const alone = (words: unknown) => translated(prefix) + theirWords(words, prefix ? '' : '请求被拒绝：')
+  if (errordetail && (detail === 'instead' || !errmsg)) return alone(errordetail)
   if (!errmsg) return translated(noCode)
   const added = detail === 'after' ? String(errordetail ?? '').replace(/[A-Za-z]/g, '') : ''
-  if (errmsg === 'Error' && added.trim()) return translated(prefix) + added
+  if (errmsg === 'Error' && added.trim()) return alone(added)
   if (unknown !== undefined && messageOf(errmsg, texts) === undefined)
     return typeof unknown === 'string' ? translated(unknown) : unknown(errmsg)
-  return translated(prefix) + geterrmsg(errmsg, texts) + added
+  return translated(prefix) + geterrmsg(errmsg, texts) + theirWords(added)
 }
 
 export function toastRefusal(reply: ServiceReply | undefined, texts?: RefusalTexts) {

@@ -17,12 +17,9 @@ const sources = import.meta.glob<string>(
   { query: '?raw', import: 'default', eager: true },
 )
 
-/** What the bank answers; the app only compares it. */
-const answers = ['交易处理中，请等待成功通知或稍后发起查询']
-
 const isChinese = (text: string) => /[\u3001-\u303f\u4e00-\u9fff\uff01-\uff5e]/.test(text)
 const asPattern = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
-const keys = [...Object.keys(en), ...answers]
+const keys = Object.keys(en)
 const known = new Set(keys)
 
 /** Chinese texts in code that have no English. One that is put together needs it in one case at least. */

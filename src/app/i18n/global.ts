@@ -65,6 +65,9 @@ export async function switchLang(language: string) {
   await answered(kept?.result !== 'failed')
 }
 
+/** Whether texts are shown in another language than the one that they are written in. */
+export const isTranslated = () => !!state.table
+
 export function lang(key: string): string {
   if (!state.ready) return ''
   if (!key) return state.table ? 'not find' : '未翻译'

@@ -6,6 +6,7 @@ import { useBackWaiting } from '@/app/common/composables/closedByBack'
 import { useTimedLock } from '@/app/common/composables/timedLock'
 import { useWhileHere } from '@/app/common/composables/whileHere'
 import { toast } from '@/app/common/toast'
+import { theirWords } from '@/app/errmsg'
 import { lang } from '@/app/i18n/global'
 import { forgetWay, prepare, replace } from '@/app/router'
 import type { ScreenName } from '@/app/routes'
@@ -59,7 +60,8 @@ export function useCardPayment({ refused, open = ['交易处理中,前往查看�
     if (outcome !== 'refused') forgetPages()
     if (outcome === 'refused' && refused) toast(lang(refused))
     if (outcome === 'open') toast(lang(open[0]), open[1])
-    else if (outcome !== 'paid' && (reply!.errordetail || !refused)) toast(reply!.errordetail || lang('充值失败!'))
+    else if (outcome !== 'paid' && (reply!.errordetail || !refused))
+      toast(theirWords(reply!.errordetail, '银行拒绝付款：') || lang('充值失败!'))
     if (outcome !== 'refused') await (after = outcome === 'paid' ? paid : lookUp)()
     underWay.value = false
     return outcome
