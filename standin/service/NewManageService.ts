@@ -1,6 +1,7 @@
 // Rooms, and the least that tenants may recharge.
+import { addPhysicsStruct, addRtu, delRtu, rtuList, updateRtu } from './estate'
 import { addShared, addToRoom } from './meterForms'
-import { done, list, refused, without, type Service } from './reply'
+import { done, refused, type Service } from './reply'
 import { roomList, rootAddresses, roomsAt } from './rooms'
 import { owned } from './scope'
 import { roomShares, shareAmongRooms } from './sharedCosts'
@@ -12,11 +13,11 @@ export const NewManageService: Service = {
   addDevice: (device, ...by) => (Number(device.vendingtype) === 1 ? addShared : addToRoom)(device, ...by),
   ApportionSetting: roomShares,
   setApportion: shareAmongRooms,
-  RtuList: (query, me, world) =>
-    list(
-      world.concentrators.filter(({ landlord }) => landlord === me.accountid).map(row => without(row, 'landlord')),
-      query,
-    ),
+  addPhysicsStruct,
+  RtuList: rtuList,
+  addRtu,
+  updateRtu,
+  delRtu,
 
   CountStatistics(_, me, world) {
     const meters = owned(world, me)

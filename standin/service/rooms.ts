@@ -1,6 +1,6 @@
 // Rooms, each with its meters, and the addresses where they are.
 import { list, same, without, type Method } from './reply'
-import { find, type Scope } from './scope'
+import { find, owned, type Scope } from './scope'
 import { searched } from './meters'
 
 export const roomList =
@@ -10,8 +10,9 @@ export const roomList =
     const rooms = world.rooms.flatMap(room => {
       const inside = room.pointids.flatMap(pointid => find(meters, pointid) ?? [])
       const [first] = inside
-      if (!first) return []
-      const { metertype, mstatus, meterno, metername } = first
+      // A new room has no meter yet.
+      if (!first && !(scope === owned && room.landlord === me.accountid)) return []
+      const { metertype = null, mstatus = null, meterno = '', metername = null } = first ?? {}
       return [
         {
           ...without(room, 'landlord', 'pointids'),

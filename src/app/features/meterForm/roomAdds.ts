@@ -1,14 +1,13 @@
 // The forms that add a meter to a room: the room is known, so they ask neither for an address nor for a tenant.
 import type { Choice } from '@/app/common/components/choice'
-import { toast } from '@/app/common/toast'
 import { moreErrors, unanswered } from '@/app/errmsg'
+import { askConcentrators, toastNoList } from '@/app/features/concentrators/concentrators'
 import { Edition } from '@/app/features/edition/edition'
 import { firstMeters } from '@/app/features/sharedCosts/sharedCost'
 import { lang } from '@/app/i18n/global'
 import type { RoomDeviceRequest } from '@/app/records/room'
 import { useParams } from '@/app/router'
 import { useStore } from '@/app/store'
-import { code } from '@/app/util/code'
 import { blank, electricity, type MeterAdd, readPlace, refusedWater, water } from './adds'
 import { rowsOf } from './choices'
 import { type MeterFormState, nameGiven, numberGiven, ofWater, type Row } from './form'
@@ -20,11 +19,10 @@ async function askPrices() {
   return rowsOf(reply)?.map(({ priceid, pricename, pricevalue }) => ({ title: `${pricename}：${pricevalue}`, value: priceid }))
 }
 
-async function askConcentrators(): Promise<Choice[]> {
-  const reply = await useStore().AC_RtuList({ pageNum: 1, pageSize: 9999, vendingtype: 0 })
+async function concentratorChoices(): Promise<Choice[]> {
+  const reply = await askConcentrators()
   const rows = rowsOf(reply) ?? []
-  if (reply && code(reply.success) !== 1) toast(lang('获取集中器列表异常,  ') + (reply.errmsg ?? ''))
-  else if (!rows.length) toast(lang('获取集中器列表异常 '))
+  if (!rows.length) toastNoList(reply)
   return rows.map(({ rtuid, disc, commaddress }) => ({ title: `${disc}(${commaddress})`, value: rtuid }))
 }
 
@@ -86,7 +84,7 @@ export const meterIntoRoom: MeterAdd = {
   opening,
   async laterLists(form) {
     if (!form.tariffs.length) return
-    form.concentrators = await askConcentrators()
+    form.concentrators = await concentratorChoices()
     form.record.rtuid ??= form.concentrators[0]?.value
   },
   send: send(0),

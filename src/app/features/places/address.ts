@@ -23,3 +23,6 @@ export function splitAddress(stored: string | number | null | undefined): Addres
 }
 
 export const joinAddress = (region: string, detail: string) => (region || detail ? `${region}/${detail}` : '')
+
+/** Hours from UTC, for all that is added to the landlord's property. */
+export const timezone = 8

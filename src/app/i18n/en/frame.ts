@@ -46,7 +46,7 @@ export const lang = {
   账户信息验证: 'Verify the account',
   银行卡管理: 'Bank account',
   测试键盘: 'Keypad test',
-  集中器管理: 'Concentrators',
+  集中器管理: 'RTUs',
   杭州银行电子账户服务协议: 'E-account agreement',
   房间信息: 'Room',
   房租出租: 'Rent out',

@@ -1,0 +1,18 @@
+// Concentrators, through which meters reach the network.
+import { toast } from '@/app/common/toast'
+import { lang } from '@/app/i18n/global'
+import { useStore } from '@/app/store'
+import type { ServiceReply } from '@/app/store/call'
+import { code } from '@/app/util/code'
+
+/** All that the account has. */
+export const askConcentrators = () => useStore().AC_RtuList({ pageNum: 1, pageSize: 9999, vendingtype: 0 })
+
+/** Whoever looks after concentrators is told the service's own code for the reason. */
+export const toastCode = (failed: string, reply: ServiceReply) => toast(lang(failed) + (reply.errmsg ?? ''))
+
+/** Says why there is no list. */
+export function toastNoList(reply: ServiceReply | undefined) {
+  if (reply && code(reply.success) !== 1) toastCode('获取集中器列表异常,  ', reply)
+  else toast(lang('获取集中器列表异常 '))
+}

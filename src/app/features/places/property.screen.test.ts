@@ -1,0 +1,130 @@
+import { expect, test } from 'vitest'
+import { go } from '@/app/router'
+import { openScreen } from '../../../../tests/openScreen'
+
+test('a new landlord goes from nothing to an address, a room and a concentrator', async () => {
+  const app = await openScreen('add-object', {}, { account: 'newlord' })
+  await app.tap('添加房间')
+  await app.type('房间名称:', '1栋101')
+  await app.tap('确 定')
+  await app.says('请选择地址区域')
+  await app.tap('新增地址')
+
+  await app.type('名称:', '滨江公寓')
+  await app.type('详细地址:', '江南大道88号')
+  await app.tap('确 定')
+  await app.says('请选择所在地区！')
+  await app.tap('所在地区:')
+  await app.tap('确定')
+  await app.tap('确 定')
+  await app.says('添加地址成功')
+  const address = '北京市/市辖区/东城区/江南大道88号'
+  const addressinfo = { timezone: 8, address, addresscode: '110101' }
+  expect(app.sent('addPhysicsStruct')).toEqual([{ isroot: true, isroom: false, disc: '滨江公寓', addressinfo }])
+
+  // The new address is proposed, and the name that was typed before is there again.
+  await app.isAt('/add-room')
+  await app.sees(`滨江公寓(${address})`)
+  await app.tap('确 定')
+  await app.says('添加房间成功')
+  await app.isAt('/home')
+  const { id, idtype } = app.world.addresses.find(({ name }) => name === '滨江公寓')!
+  const at = { objectid: id, objecttype: idtype, addressinfo: { timezone: 8 } }
+  expect(app.sent('addPhysicsStruct')[1]).toEqual({ isroot: false, isroom: true, disc: '1栋101', ...at })
+
+  await go('add-rtu')
+  await app.sees(`滨江公寓(${address})`)
+  await app.type('集中器地址:', '2024000777')
+  await app.tap('确 定')
+  await app.says('集中器地址错误 ')
+  await app.type('集中器地址:', '20240007771')
+  await app.type('集中器名称:', '1栋配电间')
+  await app.tap('确 定')
+  await app.isAt('/resultdetail')
+  await app.says('添加集中器成功')
+  expect(app.sent('addRtu')).toEqual([{ rtuname: '1栋配电间', commaddress: '20240007771', id, idType: idtype }])
+  await app.pass(6000)
+  await app.isAt('/home')
+})
+
+test('whoever leaves the result page early is not called home later', async () => {
+  const app = await openScreen('add-rtu')
+  await go('resultdetail')
+  await app.sees('确 定5s')
+  await app.tap('返回')
+  await app.isAt('/add-rtu')
+  await app.pass(7000)
+  await app.isAt('/add-rtu')
+})
+
+test.each([
+  [{ success: 0, errmsg: 'ParamError' }, '添加集中器失败, ParamError'],
+  [{ success: 0 }, '添加集中器失败, '],
+  [null, '没有收到答复，操作可能已生效，请查看后再试'],
+])('a new concentrator answered with %j can be sent again after a rest', async (reply, told) => {
+  const app = await openScreen('add-rtu')
+  await app.sees(/^阳光公寓/)
+  await app.type('集中器地址:', '20240007771')
+  await app.type('集中器名称:', 'C栋')
+  app.plan('addRtu', reply)
+  const answer = app.hold('addRtu')
+  await app.tap('确 定')
+  await app.tap('确 定')
+  answer()
+  await app.says(told)
+  await app.tap(/^确 定/)
+  expect(app.sent('addRtu')).toHaveLength(1)
+  await app.pass(6000)
+  app.unplan('addRtu')
+  await app.tap('确 定')
+  await app.isAt('/resultdetail')
+})
+
+test('one tap adds one room, and a lost answer is told neither as success nor as failure', async () => {
+  const app = await openScreen('add-room')
+  await app.sees(/^阳光公寓/)
+  await app.type('房间名称:', 'C栋101')
+  app.plan('addPhysicsStruct', null)
+  await app.tap('确 定')
+  await app.says('没有收到答复，操作可能已生效，请查看后再试')
+  await app.tap('确 定')
+  expect(app.sent('addPhysicsStruct')).toHaveLength(1)
+})
+
+test('concentrators are renamed and deleted; a refusal leaves the question open', async () => {
+  const app = await openScreen('rtumanage')
+  await app.sees('A栋配电间')
+  await app.tap('[修改]')
+  await expect.poll(() => (document.activeElement as HTMLInputElement).value).toBe('A栋配电间')
+  await app.type('名称:', ' ')
+  await app.tap('确定')
+  await app.says('集中器名称不能为空! ')
+  await app.type('名称:', 'A栋一楼')
+  app.plan('updateRtu', { success: 0, errmsg: 'NoAuth' })
+  await app.tap('确定')
+  await app.says('更新集中器失败,  NoAuth')
+  app.unplan('updateRtu')
+  await app.tap('确定')
+  await app.says('更新集中器成功 ')
+  await app.sees('A栋一楼')
+
+  // The last one leaves an empty list.
+  for (const name of ['A栋一楼', 'B栋楼顶']) {
+    await app.tap('[删除]')
+    await app.sees(new RegExp(`^${name}:`))
+    await app.tap('确定')
+    await app.misses(name)
+  }
+  await app.sees('无')
+})
+
+test('a deletion whose answer is lost shows in the list', async () => {
+  const app = await openScreen('rtumanage')
+  await app.tap('[删除]')
+  app.plan('delRtu', null)
+  app.world.concentrators.shift()
+  await app.tap('确定')
+  await app.says('没有收到答复，操作可能已生效，请查看后再试')
+  await app.misses('A栋配电间')
+  await app.sees('B栋楼顶')
+})
