@@ -1,8 +1,10 @@
+import { appManual } from './appManual.ts'
 import { bankLogo } from './banks.ts'
 import { banner } from './banners.ts'
 import { downloadCode } from './codes.ts'
 import { devices } from './devices.ts'
 import { at, colour, lines, svg, text, type Outline } from './draw.ts'
+import { meterGuides } from './meterGuides.ts'
 import { monitoring } from './monitoring.ts'
 import { packed } from './packed.ts'
 import { wifiGuide } from './wifiGuide.ts'
@@ -119,10 +121,17 @@ const drawn: Record<string, string> = {
   ),
 }
 
+/** What the guides and manuals show. */
+const figures: Record<string, string> = { ...meterGuides, ...appManual }
+
 /** The picture at a path under the root of the picture server. All are drawn as SVG, whatever their names end in. */
 export function picture(path: string): { type: string; body: string } | undefined {
   const name = path.replace(/^\//, '')
   const file = name.slice(name.lastIndexOf('/') + 1)
-  const body = packed(file) ?? drawn[name] ?? banner(file) ?? (name.startsWith('bank_logo/') ? bankLogo(file) : undefined)
+  const [folder] = name.split('/')
+  const body =
+    folder === 'downloadcenter'
+      ? figures[name.slice(folder.length + 1)]
+      : (packed(file) ?? drawn[name] ?? banner(file) ?? (folder === 'bank_logo' ? bankLogo(file) : undefined))
   return body === undefined ? undefined : { type: 'image/svg+xml', body }
 }

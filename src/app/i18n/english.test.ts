@@ -13,6 +13,7 @@ const sources = import.meta.glob<string>(
     '!../common/data/**',
     '!../features/cards/payingBanks.ts',
     '!../features/documents/**',
+    '!../features/{guides,help}/**/*.ts',
   ],
   { query: '?raw', import: 'default', eager: true },
 )

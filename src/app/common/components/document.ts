@@ -6,6 +6,8 @@ export interface Picture {
   width: number
   height: number
   caption?: string
+  /** What it shows: for those who can't see it, and in its place when it doesn't come. */
+  alt?: string
 }
 
 /** A text, with small pictures among its words where there are any. Line breaks and blanks count. */
@@ -20,14 +22,17 @@ export type Block =
   /** The document's own title. */
   | { title: string }
   | { heading: string; level?: 1 | 2 | 3; plain?: boolean }
-  /** Lines that each begin with a mark ("1)", "•", "第一步："); the text stands beside it. `depth`: under how many others. */
-  | { marked: readonly (readonly [mark: string, text: Line])[]; color?: string; depth?: number }
+  /** Lines that each begin with a mark ("1)", "A：", "第一步："); the text stands beside it. `depth`: under how many others. */
+  | { marked: readonly (readonly [mark: string, text: Line])[]; color?: string; bold?: boolean; depth?: number }
   /** Labels on the left, their values in a column beside them. */
   | { values: readonly (readonly [label: string, value: Line])[]; labelWidth?: number }
   /** Pictures side by side, each over its caption. */
   | { figures: readonly Picture[]; align?: 'left' }
-  /** A ruled table: the shares of its columns in the width, and how many of its rows are its head. */
-  | { table: readonly (readonly Cell[])[]; columns?: readonly number[]; head?: number; caption?: string }
+  /**
+   * A ruled table: the shares of its columns in the width, and how many of its rows are its head. `width`: its least width,
+   * for one with more columns than a phone can show; it then scrolls sideways.
+   */
+  | { table: readonly (readonly Cell[])[]; columns?: readonly number[]; head?: number; caption?: string; width?: number }
 
 /** The text sizes of a document, where they aren't the usual ones. */
 export interface Sizes {
@@ -37,4 +42,22 @@ export interface Sizes {
   text?: number
   caption?: number
   table?: number
+  /** The space on either side. */
+  margin?: number
+  /** The title and the headings of level 1 aren't bold: their size is enough. */
+  lightHeads?: boolean
 }
+
+/** The guide to a meter: what it can do, how it is wired and mounted. */
+export const guideSizes: Sizes = {
+  title: 40,
+  headings: [35, 28, 28],
+  text: 28,
+  caption: 28,
+  table: 28,
+  margin: 25,
+  lightHeads: true,
+}
+
+/** A manual that goes through the screens of a program, a figure to each. */
+export const manualSizes: Sizes = { headings: [40, 35, 33], text: 30, caption: 27, margin: 25 }

@@ -1,0 +1,58 @@
+// What holds for every guide and manual. A file that has a list of blocks as its default export is one.
+import { describe, expect, test } from 'vitest'
+import type { Block, Picture } from '@/app/common/components/document'
+import { picture } from '../../../../standin/pictures'
+
+const files = import.meta.glob<unknown>(['../{guides,help}/**/*.ts', '!**/*.test.ts'], { eager: true, import: 'default' })
+const guides = Object.entries(files).filter((file): file is [string, Block[]] => Array.isArray(file[1]))
+
+const fieldOf = <T>(blocks: Block[], name: string) => blocks.flatMap(block => (block as unknown as Record<string, T>)[name] ?? [])
+
+/** All pictures of a document, wherever they stand. */
+const picturesIn = (part: unknown): Picture[] =>
+  typeof part !== 'object' || !part ? [] : 'src' in part ? [part as Picture] : Object.values(part).flatMap(picturesIn)
+
+/** Whether a heading's number may come right after another's: the next one at some level, or the first one below it. */
+function follows(number: string, before: string) {
+  const earlier = before.split('.').map(Number)
+  const possible = earlier.map((part, level) => [...earlier.slice(0, level), part + 1].join('.'))
+  return [...possible, `${before}.1`].includes(number)
+}
+
+test('there are guides', () => expect(guides.map(([file]) => file)).not.toEqual([]))
+
+describe.each(guides)('%s', (_, blocks) => {
+  test('its headings are numbered without a gap', () => {
+    const numbers = fieldOf<string>(blocks, 'heading').flatMap(heading => heading.match(/^\d+(\.\d+)*/)?.[0] ?? [])
+
+    expect(numbers[0]).toBe('1')
+    expect(numbers.filter((number, index) => index && !follows(number, numbers[index - 1]!))).toEqual([])
+  })
+
+  test('numbered steps run on, and begin anew below each heading', () => {
+    let last = 0
+    const wrong = blocks.flatMap(block => {
+      if (typeof block === 'object' && 'heading' in block) last = 0
+      return fieldOf<[string]>([block], 'marked').flatMap(([mark]) => {
+        const step = Number(mark.match(/^(\d+)\)/)?.[1] ?? NaN)
+        return !step || step === ++last ? [] : mark
+      })
+    })
+
+    expect(wrong).toEqual([])
+  })
+
+  test('each figure has its number once, and a picture of its shape that comes', () => {
+    const figures = picturesIn(blocks)
+    const numbers = figures.flatMap(({ caption }) => caption?.match(/\d+(-\d+)+/)?.[0] ?? [])
+    const drawn = figures.map(({ src, width, height }) => {
+      const [, w, h] = picture(src)?.body.match(/width="([\d.]+)" height="([\d.]+)"/) ?? []
+      return w
+        ? `${src} ${Math.abs(Number(w) / Number(h) / (width / height) - 1) < 0.1 ? 'fits' : 'is stretched'}`
+        : `${src} is missing`
+    })
+
+    expect(new Set(numbers).size).toBe(numbers.length)
+    expect(drawn.filter(answer => !answer.endsWith('fits'))).toEqual([])
+  })
+})

@@ -1,0 +1,19 @@
+// Where the pictures of the guides and manuals lie on the picture server. A picture's name is its folder and its file:
+// `${pictureFolderGprs}/image2.png`.
+
+/** The question about wiring a three-phase meter, and the screens of this app that changed last. */
+export const pictureFolderHelp = 'downloadcenter/help'
+/** The other screens of this app. */
+export const pictureFolderApp = 'downloadcenter/app'
+/** The screens of the web system. */
+export const pictureFolderWeb = 'downloadcenter/web'
+
+/** The front of each meter. */
+export const pictureFolderProduct = 'downloadcenter/product'
+export const pictureFolderWifi = 'downloadcenter/wifi'
+export const pictureFolderNb = 'downloadcenter/nb'
+export const pictureFolderGprs = 'downloadcenter/gprs'
+/** Keypad meters: single-phase, three-phase direct, three-phase over current transformers. */
+export const pictureFolderSingle = 'downloadcenter/keypad-single'
+export const pictureFolderDirect = 'downloadcenter/keypad-direct'
+export const pictureFolderCt = 'downloadcenter/keypad-ct'

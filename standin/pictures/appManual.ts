@@ -1,0 +1,12 @@
+import { button, field, marked, screen, tick, words } from './screens.ts'
+
+/** The figures of this app's manual, by folder and file. */
+export const appManual: Record<string, string> = {
+  'app/image1.png': screen(500, 900, '登录', [
+    marked('A', field('账号')),
+    field('密码'),
+    marked('B', tick('记住密码')),
+    button('登 录'),
+    marked('C', words('Wi-Fi电表网络配置', { centred: true })),
+  ]),
+}
