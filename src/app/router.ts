@@ -14,12 +14,14 @@ import { inTime } from './util/inTime'
 
 const codeOf = async (file: string) => (await import('./screens')).screenIn(file)
 
+const load = (screen: ScreenName) => codeOf(routes.find(({ name }) => name === screen)!.file)
+
 /**
- * Loads a screen's code before it is asked for, where the road there is plain. Call it once what the user waits for has
- * come: it must not stand in its way.
+ * Loads a screen's code, or a part of one, before it is asked for, where the road there is plain. Call it once what the user
+ * waits for has come: it must not stand in its way.
  */
-export const prepare = (screen: ScreenName) =>
-  void setTimeout(() => void codeOf(routes.find(({ name }) => name === screen)!.file).catch(() => undefined), 300)
+export const prepare = (next: ScreenName | (() => Promise<unknown>)) =>
+  void setTimeout(() => void (typeof next === 'string' ? load(next) : next()).catch(() => undefined), 300)
 
 export const router = shallowRef() as { value: VueRouter }
 
@@ -74,7 +76,8 @@ type Params = Record<string, unknown>
 function location(to: ScreenName | `/${string}`, params: Params): RouteLocationRaw {
   if (to.startsWith('/')) return { path: to, force: true }
   const declared: string[] = routes.find(({ name }) => name === to)!.path.match(/(?<=:)\w+/g) ?? []
-  const inPath = Object.fromEntries(declared.map(key => [key, String(params[key] ?? '')]))
+  // An emoji of which a text that was cut has only half can't stand in an address.
+  const inPath = Object.fromEntries(declared.map(key => [key, String(params[key] ?? '').replace(/\p{Surrogate}/gu, '')]))
   // What the path has no place for travels in the history entry, by reference, and comes back with it.
   const beside = Object.fromEntries(Object.entries(params).filter(([key]) => !declared.includes(key)))
   return { name: to, params: inPath, state: { params: beside } as never, force: true }
@@ -106,8 +109,11 @@ export function back(steps = 1) {
 /** Comes back to a screen that isn't the one before: it takes the place of the present one. */
 export const backTo = (to: ScreenName | `/${string}`, params: Params = {}) => open('replace', to, params, true)
 
-/** Takes the pages with these paths that lead to the present one out of the history: nobody comes back to them. */
-export function forgetWay(paths: readonly string[]) {
+/**
+ * Takes the pages that lead to the present one out of the history, or those of them with these paths: nobody comes back to
+ * them.
+ */
+export function forgetWay(paths?: readonly string[]) {
   const { history } = router.value.options
   const { location, state } = history
   const step = (by: 1 | -1) => {
@@ -116,7 +122,7 @@ export function forgetWay(paths: readonly string[]) {
     return history.state !== from
   }
   while (step(-1))
-    if (!paths.includes(history.location)) {
+    if (paths && !paths.includes(history.location)) {
       step(1)
       break
     }

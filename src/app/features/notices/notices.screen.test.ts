@@ -39,3 +39,9 @@ test('a notice has a picture only where the server gives one, and its heading ev
   await app.sees('系统维护通知')
   expect(document.querySelector('article img')).toBeNull()
 })
+
+test('a notice opens though its title was cut in the middle of an emoji', async () => {
+  const app = await openScreen('noticelist', {}, { world: world => void (world.notices[0]!.title = '中秋快乐😀'.slice(0, -1)) })
+  await app.tap(/^中秋快乐/)
+  await app.isAt('/detail中秋快乐')
+})

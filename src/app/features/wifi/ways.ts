@@ -1,6 +1,6 @@
 // The two ways in which a meter joins a wireless network. Its version tells which one it knows.
 import type { ScreenName } from '@/app/routes'
-import { tryNative } from '@/host'
+import { native } from '@/host'
 
 export interface Way {
   name: string
@@ -10,8 +10,8 @@ export interface Way {
   then?: string
   /** Tells every step. */
   guide: ScreenName
-  /** The phone app takes over and sets the meter up; false when it can't. */
-  handOver: () => boolean
+  /** The phone app takes over and sets the meter up. One that can't leaves the page as it is. */
+  handOver: () => void
   notOnIOS?: boolean
 }
 
@@ -21,7 +21,7 @@ export const ways: readonly Way[] = [
     picture: 'metercheck1.png',
     sign: '状态指示灯连续快速闪烁',
     guide: 'wificonfig',
-    handOver: () => tryNative(({ configwifi }) => configwifi!.jumpEvent!('0')),
+    handOver: () => native('configwifi')?.jumpEvent?.('0'),
   },
   {
     name: 'AP-on 版本',
@@ -29,7 +29,7 @@ export const ways: readonly Way[] = [
     sign: '电表LCD上显示上图字样',
     then: '松开按钮，等待10秒左右',
     guide: 'wifiapon',
-    handOver: () => tryNative(({ APOnSet }) => APOnSet!.jumpAPON!()),
+    handOver: () => native('APOnSet')?.jumpAPON?.(),
     notOnIOS: true,
   },
 ]

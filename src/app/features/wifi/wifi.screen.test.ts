@@ -47,22 +47,22 @@ test('whoever reads how AP-on works goes on with it; an iPhone has no part in it
   }
   expect(handedOver(await open('android'))).toEqual([{ name: 'APOnSet.jumpAPON', args: [] }])
   const iPhone = await open('iOS')
-  await iPhone.says('苹果手机暂不支持此方式')
   expect(handedOver(iPhone)).toEqual([])
+  expect(iPhone.toasts).toEqual([])
 })
 
 test.each([
   ['lacks the modules', { configwifi: undefined, APOnSet: {} }],
   ['fails at it', { configwifi: { jumpEvent: fails }, APOnSet: { jumpAPON: fails } }],
-])('a phone app that %s is to be updated', async (_, modules) => {
+])('a phone app that %s leaves the page as it is', async (_, modules) => {
   const app = await openScreen('configwifi', {}, { modules })
   await app.tap(tick)
   for (const way of ['Smart Config 版本', 'AP-on 版本']) {
-    app.toasts.length = 0
     await app.tap(way)
     await app.tap(next)
-    await app.says('请更新APP!')
   }
+  await app.sees('AP-on 版本')
+  expect(app.toasts).toEqual([])
 })
 
 /** What `setWifiParam` is given, and the phone's answer to it when the test wants one. */

@@ -37,7 +37,7 @@ export const lang = {
   '账号注销审核中': 'Your request to close the account is under review',
   '取消注销': 'Keep the account',
   '继续注销': 'Go on and close it',
-  '感谢您曾经选择了PelmoNurel。请您选择注销原因，帮助我们更好地完善体验：': 'Thank you for having chosen PelmoNurel. Please tell us why you leave, so that we can do better: ',
+  '感谢您曾经选择了PelmoNurel。请您选择注销原因，帮助我们更好地完善体验：': 'Thank you for having chosen Ostrel. Please tell us why you leave, so that we can do better: ',
   '出现异常': 'Something went wrong',
   '个人原因': 'Personal reasons',
   '隐私问题': 'Privacy',

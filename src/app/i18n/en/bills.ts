@@ -1,4 +1,4 @@
 // Bills by month, energy per meter.
 export const lang = {
-  '公摊费：': 'Shared costs: ',
+  '公摊费：': 'Public fee: ',
 }

@@ -2,7 +2,7 @@
 // prettier-ignore
 export const lang = {
   // The form of a card
-  's后重新发送': ' s',
+  's后重新发送': 'Resend in # s',
   '真实姓名不能为空!': 'Enter the name of the holder',
   '身份证号不能为空!': 'Enter the ID number',
   '银行卡号不能为空!': 'Enter the card number',
@@ -89,13 +89,13 @@ export const lang = {
   // The wallet
   '收款账户': 'Money arrives at',
   '绑定收款账户': 'Bind an account',
-  '租客用银行卡付的钱会到这里': 'What tenants pay by card arrives here',
+  '房客用银行卡付的钱会到这里': 'What tenants pay by card arrives here',
   '收款账户类型': 'Kind of account',
   '个人银行卡': 'Personal bank card',
   '企业对公账号': 'Company account',
   '支付宝收款': 'Money by Alipay',
   '绑定支付宝': 'Bind an Alipay account',
-  '租客用支付宝付的钱会到这里': 'What tenants pay by Alipay arrives here',
+  '房客用支付宝付的钱会到这里': 'What tenants pay by Alipay arrives here',
   '已绑定': 'Bound',
   '未设置昵称': 'No nickname',
   '付款银行卡': 'Cards to pay with',

@@ -9,6 +9,8 @@ export const lang = {
 
   清除搜索: 'Clear the search',
 
+  区号: 'Area code',
+
   // Marks around a text that is put together
   '(': ' (',
   '（kWh）': ' (kWh)',

@@ -3,7 +3,7 @@
 export const lang: Readonly<Record<string, string>> = {
   '请输入金额': 'Enter an amount',
   '元)': ')',
-  '充值处理中！': 'Recharge in progress',
+  '充值处理中！': 'Not confirmed yet. If you have paid, it will show under Payment details',
   'Token：': 'Token: ',
   '23:59至00:01为系统维护时间,请稍后再试': 'The system is under maintenance from 23:59 to 00:01. Please try again later',
 
@@ -14,5 +14,5 @@ export const lang: Readonly<Record<string, string>> = {
   '生成支付二维码失败': 'The payment code could not be created',
   '房东未绑定支付宝': 'The landlord has not linked an Alipay account',
   '由于您上一次交易未结束，请5分钟后再次充值': 'Your last payment is not finished. Please try again in 5 minutes',
-  '公摊表参数错误 ': 'The shared costs are not right ',
+  '公摊表参数错误 ': 'Something about the public fee is not right ',
 }

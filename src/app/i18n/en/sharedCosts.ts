@@ -1,11 +1,11 @@
 // Costs that several meters or rooms share.
 export const lang = {
   '按用电量：': 'By consumption ',
-  清理公摊: 'Clear the Fees',
-  清公摊: 'Clear the fees',
-  是否清理该公摊表: 'Let this meter off all fees that it still owes?',
-  清公摊费成功: 'Fees cleared',
-  清公摊费失败: 'Failed to clear the fees',
+  清理公摊: 'Clear the Public Fees',
+  清公摊: 'Clear the public fees',
+  是否清理该公摊表: 'Let this meter off all public fees that it still owes?',
+  清公摊费成功: 'Public fees cleared',
+  清公摊费失败: 'Failed to clear the public fees',
 
   // A meter that rooms share
   添加设备成功: 'Meter added',

@@ -19,7 +19,7 @@ export const lang = {
   '账号:': 'Account:',
   '手机号:': 'Phone:',
   验证身份: 'Verify Identity',
-  s后重新获取: 's to resend',
+  s后重新获取: 'Resend in # s',
   获取验证码失败: 'Failed to send the code',
   重置密码: 'Reset Password',
   重置密码成功: 'Password Reset',

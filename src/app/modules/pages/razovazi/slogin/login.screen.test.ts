@@ -129,3 +129,31 @@ test('an admin logs in and stays: this app has no home for admins', async () => 
   await app.isAt('/slogin')
   expect(app.sent('ProtocolAgree')).toEqual([])
 })
+
+test('"back" leads no new user into what the last one had open, and no card of his waits there', async () => {
+  const app = await openScreen('home', {}, { stored: { homeindex: '3' } })
+  app.secrets.set('cardnum', '6222020200000012201')
+  await app.tap('退 出')
+  await app.tap('确定')
+  await app.isAt('/slogin')
+  await app.type('您的用户名', 'newlord')
+  await app.type('密码', 'demo1234')
+  await app.tap('登 录')
+  await app.isAt('/agreement')
+  app.raise('androidback')
+  await app.pass(1000)
+  await app.isAt('/agreement')
+  expect(app.secrets.has('cardnum')).toBe(false)
+})
+
+test('a phone that is slow to tell its language settles the server before the login, not under it', async () => {
+  let tell!: (locale: string) => void
+  const app = await start('tenant', undefined, { modules: { language: { getLanguage: answer => (tell = answer) } } })
+  await app.tap('登 录')
+  await app.pass(500)
+  expect(app.sent('AuthService/loginIn')).toEqual([])
+  tell('en-US')
+  await app.isAt('/home')
+  const servers = app.requests.map(({ path }) => path.split('/')[1]).filter(root => ['home', 'abroad'].includes(root!))
+  expect(new Set(servers)).toEqual(new Set(['abroad']))
+})

@@ -1,0 +1,13 @@
+import { expect, test } from 'vitest'
+import { shopAddress } from './shop'
+
+test.each([
+  ['https://shop.test', 'https://service.test', 'https://notices.test', true],
+  ['http://shop.test', 'https://service.test', 'https://notices.test', false],
+  ['https://shop.test', 'https://service.test', 'http://notices.test', false],
+  ['http://shop.test', 'http://service.test', 'http://notices.test', true],
+  ['javascript:alert(1)//https://', 'http://service.test', 'http://notices.test', false],
+  [null, 'http://service.test', 'http://notices.test', false],
+])('a link to %s beside %s, told by %s: %s', (shop, service, notice, leads) =>
+  expect(shopAddress(shop, service, notice)).toBe(leads ? shop : undefined),
+)
