@@ -1,5 +1,6 @@
 // Rooms, and the least that tenants may recharge.
 import { addPhysicsStruct, addRtu, delRtu, rtuList, updateRtu } from './estate'
+import { devicesIn, rentOut, stopRenting } from './leases'
 import { addShared, addToRoom } from './meterForms'
 import { done, refused, type Service } from './reply'
 import { roomList, rootAddresses, roomsAt } from './rooms'
@@ -10,6 +11,10 @@ export const NewManageService: Service = {
   RoomList: roomList(owned),
   RootAddressList: rootAddresses,
   PhysicsStructList: roomsAt,
+  DeviceList: devicesIn,
+  DeviceListTenant: devicesIn,
+  setRoomRentOut: rentOut,
+  stopRoomRent: stopRenting,
   addDevice: (device, ...by) => (Number(device.vendingtype) === 1 ? addShared : addToRoom)(device, ...by),
   ApportionSetting: roomShares,
   setApportion: shareAmongRooms,

@@ -6,6 +6,8 @@ import { alipayBills, moneySum, ordered, orderRecharge, payResult } from './orde
 import { relayRecords } from './relays'
 import { counted, type Service } from './reply'
 import { roomList } from './rooms'
+import { orderForRoom, payOrder, payOrderSms } from './roomPayments'
+import { walletHistory } from './roomWallet'
 import { rented, waterOf } from './scope'
 import { feeList } from './sharedCosts'
 import { setParameter, taskList, tenantCommands } from './tasks'
@@ -18,6 +20,12 @@ export const TenantService: Service = {
   WaterMeterDetail: meterDetail(waterOf(rented)),
   MeterApportionList: feeList(rented),
   RoomList: roomList(rented),
+
+  CreateRoomOrder: orderForRoom,
+  CreateRentOrder: orderForRoom,
+  PayOrderBankSms: payOrderSms,
+  PayOrderBank: payOrder,
+  RoomWalletChangeRecordListTenant: walletHistory,
 
   PointEnergyStatistics: energySums(rented),
   PointEnergyList: energyHistory(rented),

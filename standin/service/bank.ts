@@ -3,7 +3,7 @@ import { createOrder, feesUpTo, pay, reasonAgainst } from './orders'
 import { done, refused, silence, type Method } from './reply'
 import { aboutMeter, type Scope } from './scope'
 import { shopOrder } from './shop'
-import { cents, secret, smsCode, type Account, type World } from './world'
+import { cents, secret, smsCode, type Account, type Order, type World } from './world'
 
 /** The bank and the kind of a card follow from its first digits. */
 const cards: [start: string, bank: string, cardType: 'DC' | 'CC'][] = [
@@ -100,19 +100,24 @@ export const payByCard = (scope: Scope): Method =>
       customernm: request.realname,
       certifid: request.identitynum,
     }
-    switch (outcomeOf(cardnum)) {
-      case 'refused':
-        order.status = 3
-        return declined('余额不足')
-      case 'processing':
-        return declined('交易处理中，请等待成功通知或稍后发起查询')
-      case 'silent':
-        pay(world, order)
-        return silence
-    }
-    pay(world, order)
-    return done()
+    return charge(world, order, cardnum)
   })
+
+/** The bank's answer to a payment. */
+export function charge(world: World, order: Order, cardnum: string) {
+  switch (outcomeOf(cardnum)) {
+    case 'refused':
+      order.status = 3
+      return declined('余额不足')
+    case 'processing':
+      return declined('交易处理中，请等待成功通知或稍后发起查询')
+    case 'silent':
+      pay(world, order)
+      return silence
+  }
+  pay(world, order)
+  return done()
+}
 
 /** The cards that an account pays with. */
 export const payCards = {

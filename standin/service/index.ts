@@ -12,7 +12,9 @@ import { NewManageService } from './NewManageService'
 import { OrderService } from './OrderService'
 import { runPayments } from './orders'
 import { RemoteService } from './RemoteService'
+import { RentalAgreementService } from './RentalAgreementService'
 import { refused, silence, type Method, type Service } from './reply'
+import { runRoomPayments } from './roomPayments'
 import { seed } from './seed'
 import { apportionHistory } from './sharedCosts'
 import { sideServers } from './sideServers'
@@ -38,6 +40,7 @@ const products: Record<string, Record<string, Service>> = {
     NewManageService,
     OrderService,
     RemoteService,
+    RentalAgreementService,
     TaskDataService,
     TenantService,
   },
@@ -65,6 +68,7 @@ export function createService(world: World = seed()) {
   function answer(request: ServiceRequest): ServiceResponse | undefined {
     runTasks(world)
     runPayments(world)
+    runRoomPayments(world)
     const [, root = '', product = '', service = '', name = ''] =
       /^\/(home|abroad)(?:\/service\/(\w+)\/(\w+)\/(\w+))?/.exec(request.path) ?? []
     if (!root) return sideServers(request, world) ?? { status: 404, body: { code: 404, msg: 'nothing here' } }

@@ -14,7 +14,7 @@ const totalOf = ({ info }: Order) => cents(info.money + info.apmoney + info.mren
 export function createOrder(
   world: World,
   me: Account,
-  meter: Meter,
+  meter: Pick<Meter, 'pointid' | 'devicetype' | 'landlord' | 'meterno' | 'metername'>,
   ordertype: Order['ordertype'],
   amounts: Partial<Order['info']>,
   at = now(),

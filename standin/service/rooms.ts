@@ -15,7 +15,7 @@ export const roomList =
       const { metertype = null, mstatus = null, meterno = '', metername = null } = first ?? {}
       return [
         {
-          ...without(room, 'landlord', 'pointids'),
+          ...without(room, 'landlord', 'account', 'pointids'),
           name: room.name,
           devicecount: inside.length,
           metertype,

@@ -1,6 +1,6 @@
 // Which meters an account sees, and what follows from a meter's record.
 import { refused, same, type Method } from './reply'
-import { tenantName, type Account, type Meter, type World } from './world'
+import { tenantName, type Account, type Meter, type Room, type World } from './world'
 
 /** The meters that a call is about. */
 export type Scope = (world: World, me: Account) => Meter[]
@@ -21,7 +21,8 @@ export const waterOf =
 /** For calls that don't say in which role they are made. */
 export const known: Scope = (world, me) => [...new Set([...owned(world, me), ...rented(world, me)])]
 
-export const isTenantOf = (account: Account, { useraccountid }: Meter) => !!useraccountid && useraccountid === tenantName(account)
+export const isTenantOf = (account: Account, { useraccountid }: Pick<Meter, 'useraccountid'>) =>
+  !!useraccountid && useraccountid === tenantName(account)
 export const tenantOf = (world: World, meter: Meter) => world.accounts.find(account => isTenantOf(account, meter))
 
 export const find = (meters: Meter[], pointid: unknown) => meters.find(meter => same(meter.pointid, pointid))
@@ -32,6 +33,15 @@ export const aboutMeter =
   (record, me, world) => {
     const meter = find(scope(world, me), record.pointid)
     return meter ? answer(meter, record, me, world) : refused('NoMeter')
+  }
+
+/** A call about one room: others than the landlord's and the tenant's aren't there. Calls write its id in two ways. */
+export const aboutRoom =
+  (answer: (room: Room, ...rest: Parameters<Method>) => object): Method =>
+  (record, me, world) => {
+    const id = record.roomId ?? record.roomid ?? record.id
+    const room = world.rooms.find(row => same(row.id, id) && [row.landlord, row.account].includes(me.accountid))
+    return room ? answer(room, record, me, world) : refused('NotMatchOrOutOfControl')
   }
 
 export const tariffOf = (world: World, meter: Meter) => world.tariffs.find(({ priceid }) => same(priceid, meter.priceid))

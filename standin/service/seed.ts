@@ -1,5 +1,6 @@
 // What the service knows when it starts. Nothing is random; dates follow today's.
 import type { World } from './world'
+import { addLeases } from './seed/leases'
 import { addMeters } from './seed/meters'
 import { monitored } from './seed/monitored'
 import { addAccounts } from './seed/people'
@@ -24,6 +25,10 @@ export function seed(): World {
     orders: [],
     addresses: [],
     rooms: [],
+    agreements: [],
+    questions: [],
+    roomPayments: [],
+    walletChanges: [],
     concentrators: [],
     pushes: [],
     notices: notices(),
@@ -54,5 +59,6 @@ export function seed(): World {
   addCommands(world)
   addMessages(world)
   addTower(world)
+  addLeases(world)
   return world
 }

@@ -14,7 +14,15 @@ import type { MeterRecord } from '@/app/records/meter'
 import type { DeviceRecord, DeviceTreeNode, WarnRecord } from '@/app/records/monitoring'
 import type { AppNoticeRecord, ArticleListItem, NoticeDetail, NoticeRecord } from '@/app/records/notice'
 import type { OrderMeterInfo } from '@/app/records/recharge'
-import type { RoomRecord, RootAddressRecord, RtuRecord } from '@/app/records/room'
+import type {
+  AgreementMessage,
+  AgreementRecord,
+  RentPaymentRecord,
+  RoomRecord,
+  RootAddressRecord,
+  RtuRecord,
+  WalletChangeRecord,
+} from '@/app/records/room'
 import type { FixModeRecord, PriceRecord } from '@/app/records/tariff'
 import type { RelayRecord, TaskRecord } from '@/app/records/task'
 
@@ -126,8 +134,55 @@ export interface Fee extends ApportionFeeRecord {
 
 export interface Room extends RoomRecord {
   landlord: string
+  /** Who lives there, or has been asked to. */
+  account?: string | null
   /** Its meters; the first is the one that lists show. */
   pointids: number[]
+}
+
+/** About the rent of a room. */
+export interface Agreement extends AgreementRecord {
+  agreementId: number
+  roomid: Room['id']
+  state: 'asked' | 'accepted' | 'refused' | 'ended'
+  /** It follows another one. */
+  renewal: boolean
+  startTime: string
+  dueTime: string
+  rentMoney: number
+  prepaid: number
+  /** All rent so far. */
+  paid: number
+  /** A payment, counted from 0, that may come so many days later. */
+  deferred?: { payment: number; days: number }
+}
+
+/** What a tenant is asked to agree to. */
+export interface Question extends Pick<AgreementMessage, 'messageId'> {
+  type: 1 | 2 | 3
+  account: string
+  roomid: Room['id']
+  agreementId?: number
+}
+
+/** An order for a room's money for energy and water or, with an agreement, for its rent. */
+export interface RoomPayment extends RentPaymentRecord {
+  orderid: number
+  account: string
+  roomid: Room['id']
+  agreementId?: number
+  status: number
+  totalmoney: number
+  createtime: string
+  /** How it is being paid. */
+  bill?: Order
+}
+
+export interface WalletChange extends WalletChangeRecord {
+  roomid: Room['id']
+  /** Whose money it was. */
+  account?: string | null
+  totalafter: number
 }
 
 /** Where rooms are. */
@@ -173,6 +228,10 @@ export interface World {
   orders: Order[]
   addresses: Address[]
   rooms: Room[]
+  agreements: Agreement[]
+  questions: Question[]
+  roomPayments: RoomPayment[]
+  walletChanges: WalletChange[]
   concentrators: Concentrator[]
   pushes: (PushRecord & { accountid: string })[]
   notices: (NoticeRecord & NoticeDetail)[]

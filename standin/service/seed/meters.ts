@@ -1,5 +1,6 @@
 // Meters of every kind (their number tells which), and the rooms that they stand in.
 import { unused } from '../meterForms'
+import { isTenantOf } from '../scope'
 import { cents, newId, now, stamp, tenantName, type Meter, type World } from '../world'
 import { ago, days, hours } from './dates'
 
@@ -118,6 +119,7 @@ export function addRooms(world: World, meters: Meter[]) {
   const ordinary = meters.filter(({ devicetype, type, metername }) => !devicetype && type !== 9 && !metername.endsWith('空调'))
   for (const { landlord, metername, pointid, useraccountid } of ordinary)
     world.rooms.push({
+      account: world.accounts.find(account => isTenantOf(account, { useraccountid }))?.accountid ?? null,
       id: newId(world),
       idtype: 3,
       rootid: houses[landlord]!.id,

@@ -14,7 +14,7 @@ async function openSummary(stored: Record<string, string> = {}) {
 
 test('the counts lead to the lists behind them', async () => {
   const app = await openSummary()
-  await app.sees(/^21 ?房间数$/)
+  await app.sees(/^22 ?房间数$/)
   await app.says('刷新成功')
   const asked = { pageNum: 1, pageSize: 10, vendingtype: 88, searchType: 1, searchValue: '', systemid: 21 }
   expect(app.sent('NewManageService/RoomList')).toEqual([asked])

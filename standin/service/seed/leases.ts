@@ -1,0 +1,74 @@
+// Every rented room has an agreement, money for energy and water, and a history of both. Some wait for an answer.
+import { ask, propose } from '../leases'
+import { settle } from '../roomPayments'
+import { changeWallet, deviceRefund, forDevice, forSharedCost, toppedUp } from '../roomWallet'
+import { newId, stamp, type Agreement, type Room, type World } from '../world'
+import { inMonth } from './dates'
+
+export function addLeases(world: World) {
+  for (const [index, room] of world.rooms.entries()) {
+    if (!room.account) continue
+    const months = index ? 2 + ((index * 5) % 9) : 10
+    addWallet(world, room, months)
+    // Who lives there without an agreement pays no rent through the app.
+    if (room.name === 'B栋302') room.rentmoney = null
+    else addRent(world, room, months, index)
+  }
+  addOpenQuestions(world)
+  // Nothing is in it yet. Numbered apart, so that it keeps its id, whatever is added here.
+  const { idtype, rootid, address, landlord } = roomNamed(world, 'A栋403')
+  world.rooms.push({ id: 999, ...{ idtype, rootid, address, landlord }, name: 'A栋404', pointids: [], status: 0 })
+}
+
+const roomNamed = (world: World, name: string) => world.rooms.find(room => room.name === name)!
+
+function agree(world: World, room: Room, startTime: string, prepaid: number, isRenewal = false) {
+  const terms = { agreementDisc: `${room.name}房租协议`, startTime, rentMoney: room.rentmoney, prepaid }
+  return propose(world, room, terms, 12, isRenewal)!
+}
+
+/** Paid on the first day of each month, or of each quarter; some haven't paid this month yet. */
+function addRent(world: World, room: Room, months: number, index: number) {
+  const prepaid = index % 4 === 2 ? 3 : 1
+  const agreement = agree(world, room, stamp(inMonth(months, 0)), prepaid)
+  agreement.state = 'accepted'
+  for (let monthsAgo = months; monthsAgo >= (index % 3 === 1 ? 1 : 0); monthsAgo -= prepaid)
+    payRent(world, room, agreement, inMonth(monthsAgo, 0))
+}
+
+function payRent(world: World, room: Room, { agreementId, rentMoney, prepaid }: Agreement, at: Date) {
+  const order = {
+    ...{ orderid: newId(world), account: room.account!, roomid: room.id, agreementId },
+    ...{ status: 0, totalmoney: rentMoney * prepaid, createtime: stamp(at) },
+  }
+  world.roomPayments.push(order)
+  settle(world, order, at)
+}
+
+/** Topped up each month, used up week by week. */
+function addWallet(world: World, room: Room, months: number) {
+  for (let monthsAgo = months; monthsAgo >= 0; monthsAgo--) {
+    const change = (part: number, type: number, value: number, info: string) =>
+      changeWallet(world, room, type, value, info, inMonth(monthsAgo, part))
+    change(0.05, toppedUp, 150, '银行卡充值')
+    for (const week of [1, 2, 3, 4]) change(week / 5, forDevice, -(24 + ((monthsAgo * 7 + week * 3) % 11) + week / 10), '电费')
+    change(0.9, forSharedCost, -8.5, '公共照明')
+    if (monthsAgo === 1) change(0.95, deviceRefund, 12.6, '抄表更正')
+  }
+}
+
+/** A renewal, and a check-out for two landlords. */
+function addOpenQuestions(world: World) {
+  const renewed = roomNamed(world, 'A栋202')
+  const { dueTime } = world.agreements.find(({ roomid }) => roomid === renewed.id)!
+  ask(world, renewed, 2, agree(world, renewed, dueTime, 1, true))
+  for (const name of ['B栋204短租房', '5栋1203']) {
+    const room = roomNamed(world, name)
+    ask(
+      world,
+      room,
+      3,
+      world.agreements.find(({ roomid }) => roomid === room.id),
+    )
+  }
+}
