@@ -48,16 +48,18 @@ test.each<[BankMoneyRecord, unknown[]]>([
   [{ meterinfo: '{broken' }, [undefined, undefined, '收款金额：--元', '交易结果：']],
 ])('a receipt by card %j says %j', (row, lines) => expect(read(cardReceipt(row))).toEqual(lines))
 
-test.each<[number | null, string, unknown, string]>([
-  [1, '电费充值 A栋85', 85, '电费充值 A栋85 充值金额：85'],
-  [1, '电费充值85.00元', 85, '电费充值85.00元'],
-  [1, '电费充值', null, '电费充值'],
-  [2, '电费充值85元', 85, '充值金额：85'],
-  [null, '电费充值85元', 85, '充值金额：85'],
-])('in language %j an Alipay payment for %j of %j says %j', (language, subject, totalAmount, what) => {
-  const row = { status: 3, feetype: 0, vendingtype: 7, subject, totalAmount } as MoneyRecord
-  expect(read(alipayPayment(row, language))).toEqual(['付款失败', undefined, '电费', '付款渠道手机网站', what])
-  expect(read(alipayPayment({ ...row, status: 1, feetype: 4, vendingtype: 8 }, language))).toEqual([undefined, undefined, what])
+test.each<[number | null, string[]]>([
+  [1, ['电费充值 A栋']],
+  [2, ['充值金额：85']],
+  [null, []],
+])('in language %j an Alipay payment says what was paid in the words %j', (language, what) => {
+  const row: MoneyRecord = { status: 3, feetype: 0, vendingtype: 7, subject: '电费充值 A栋', totalAmount: 85 }
+  expect(read(alipayPayment(row, language))).toEqual(['付款失败', undefined, '电费', '付款渠道手机网站', ...what])
+  expect(read(alipayPayment({ ...row, status: 1, feetype: 4, vendingtype: 8 }, language))).toEqual([
+    undefined,
+    undefined,
+    ...what,
+  ])
 })
 
 test.each<[BankMoneyRecord, unknown[]]>([
@@ -70,6 +72,11 @@ test.each<[BankMoneyRecord, unknown[]]>([
     [undefined, '--:380', '付款金额：1元', '电费：--元', '房租：800元 其他：5元', '详情：'],
   ],
   [{ txnamt: 1005, respmsg: '' }, [undefined, undefined, '付款金额：10.05元', '详情：']],
+  [
+    { status: '0', txnamt: 100, uptrespmsg: '交易处理中，请等待成功通知或稍后发起查询' },
+    ['交易进行中', undefined, '付款金额：1元', '详情：交易处理中，请等待成功通知或稍后发起查询'],
+  ],
+  [{ status: 3, txnamt: 100, respmsg: '交易处理中' }, ['付款失败', undefined, '付款金额：1元', '详情：交易处理中']],
 ])('a payment by card %j says %j', (row, lines) => expect(read(cardPayment(row))).toEqual(lines))
 
 test.each<[OrderRecord, unknown[]]>([

@@ -1,4 +1,5 @@
 // What a row of a bill or of the order list tells. Money is in yuan unless told otherwise, and shown as it came.
+import { saysStillAtIt } from '@/app/features/cardPayment/outcome'
 import { toNormalFixed } from '@/app/filters'
 import type { Amount, Code } from '@/app/records/common'
 import type { BankMoneyRecord, MoneyRecord, OrderMeterInfo, OrderRecord } from '@/app/records/recharge'
@@ -67,9 +68,8 @@ const lineOf = (label: string, ...words: (string | undefined)[]): Line[] =>
   words[0] ? [{ facts: [{ label, words: words as string[] }] }] : []
 
 /** What the bank said of it. */
-const bankWords = (label: string, { uptrespmsg, uptrespcode, respmsg }: BankMoneyRecord): Line => ({
-  facts: [{ label, value: uptrespmsg || uptrespcode || respmsg }],
-})
+const bankWords = ({ uptrespmsg, uptrespcode, respmsg }: BankMoneyRecord) => uptrespmsg || uptrespcode || respmsg
+const bankLine = (label: string, row: BankMoneyRecord): Line => ({ facts: [{ label, value: bankWords(row) }] })
 
 /** When a payment by card was made, how it stands, and for which meter. */
 const headOf = (row: BankMoneyRecord, states: ByCode<State>, info?: OrderMeterInfo) => ({
@@ -112,7 +112,7 @@ export function alipayReceipt(row: MoneyRecord): Entry {
 
 const cardReceiptStates: ByCode<State> = {
   2: { word: '成功', tone: 'teal' },
-  3: { word: '失败', tone: 'red' },
+  3: { word: '失败', tone: 'teal' },
 }
 
 /** Nothing where there is no amount. */
@@ -123,7 +123,7 @@ const net = ({ txnamt, txnfee }: BankMoneyRecord) => (code(txnamt) === null ? nu
 export function cardReceipt(row: BankMoneyRecord): Entry {
   return {
     ...headOf(row, cardReceiptStates, recordIn(row.meterinfo)),
-    lines: [{ facts: [mainFigure('收款金额：', toNormalFixed(yuan(net(row))))] }, bankWords('交易结果：', row)],
+    lines: [{ facts: [mainFigure('收款金额：', toNormalFixed(yuan(net(row))))] }, bankLine('交易结果：', row)],
   }
 }
 
@@ -132,39 +132,42 @@ export function cardReceipt(row: BankMoneyRecord): Entry {
 const paymentStates: ByCode<State> = {
   0: { word: '未付款', tone: 'red' },
   2: { word: '已付款', tone: 'teal' },
-  3: { word: '付款失败', tone: 'red' },
+  3: { word: '付款失败', tone: 'teal' },
 }
 
-/** Whether a text names this much money: "电费充值 A栋201 108.50元". */
-const names = (text: string, yuan: Amount | undefined) =>
-  [...text.matchAll(/[\d.]+(?=\s*元)/g)].some(([number]) => Number(number) === code(yuan))
+/** What was paid, by the language of the app: the order's subject is Chinese, and whoever reads English gets the amount. */
+const whatWasPaid: ByCode<(row: MoneyRecord) => Fact> = {
+  1: ({ subject }) => ({ value: subject }),
+  2: ({ totalAmount }) => ({ label: '充值金额：', value: totalAmount }),
+}
 
-/** The order's subject is Chinese, and doesn't always say how much was paid. */
 export function alipayPayment(row: MoneyRecord, language: number | null): Entry {
   const fee = known(fees, row.feetype)
-  const subject = language === 1 ? String(row.subject ?? '') : ''
-  const amount = { label: '充值金额：', value: row.totalAmount }
-  const toldApart = code(row.totalAmount) !== null && !names(subject, row.totalAmount)
+  const what = known(whatWasPaid, language)
   return {
     time: row.createtime,
     state: known(paymentStates, row.status),
     lines: [
       ...(fee ? [{ facts: [{ words: [fee], main: true }] }] : []),
       ...lineOf('付款渠道', known(waysIn, row.vendingtype)),
-      { facts: [...(subject ? [{ value: subject }] : []), ...(toldApart ? [amount] : [])] },
+      ...(what ? [{ facts: [what(row)] }] : []),
     ],
   }
 }
 
+/** What the bank is still at isn't unpaid: nobody shall pay it again. */
+const underWay: State = { word: '交易进行中', tone: 'blue' }
+
 export function cardPayment(row: BankMoneyRecord): Entry {
   const info = recordIn<OrderMeterInfo>(row.meterinfo)
+  const states = saysStillAtIt(bankWords(row)) ? { ...paymentStates, 0: underWay } : paymentStates
   return {
-    ...headOf(row, paymentStates, info),
+    ...headOf(row, states, info),
     lines: [
       { facts: [mainFigure('付款金额：', yuan(row.txnamt))] },
       ...(info ? breakdown(info) : []),
       ...lineOf('付款渠道', known(waysIn, row.vendingtype)),
-      bankWords('详情：', row),
+      bankLine('详情：', row),
     ],
   }
 }
@@ -174,7 +177,7 @@ export function cardPayment(row: BankMoneyRecord): Entry {
 const orderStates: ByCode<State> = {
   0: { word: '未付款', tone: 'red' },
   2: { word: '已付款', tone: 'blue' },
-  3: { word: '付款失败', tone: 'red' },
+  3: { word: '付款失败', tone: 'teal' },
   11: { word: '订单取消', tone: 'teal' },
 }
 

@@ -14,6 +14,9 @@ export type Outcome =
 /** What the bank says, in these very words, instead of a refusal. */
 const stillAtIt = '交易处理中，请等待成功通知或稍后发起查询'
 
+/** Whether the bank's word on a recorded payment, which may be shorter, says that it is still at it. */
+export const saysStillAtIt = (words: string | null | undefined) => !!words && stillAtIt.startsWith(words)
+
 export function outcomeOf(reply: ServiceReply | undefined): Outcome {
   const success = code(reply?.success)
   if (success === null) return 'open'
