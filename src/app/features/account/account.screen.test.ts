@@ -77,16 +77,27 @@ test('a landlord who is paid by card alone has no Alipay account, login name or 
 
 test('who has changed his password logs in again; what was typed survives a look at another tab', async () => {
   const app = await openScreen('openperson', {}, { role: 22 })
+  app.secrets.set('password', 'demo1234')
   await fill(app, { '密码:': 'wrong', '新密码:': 'new1234', '确认密码:': 'new1234' })
   await app.tap('个人信息')
   await app.tap('密码修改')
   await app.tap('修 改')
-  await app.says('密码修改失败 PasswordError')
+  await app.says('密码修改失败 密码错误 ')
   await app.type('密码:', 'demo1234')
   await app.tap('修 改')
   await app.says('密码修改成功')
   await app.pass(500)
   await app.isAt('/slogin')
+  // It would be refused now.
+  expect(app.secrets.has('password')).toBe(false)
+})
+
+test('the login page fills in a changed login name', async () => {
+  const app = await openScreen('openperson', { buttontype: 3 }, { stored: { account: 'landlord' } })
+  await app.type(/账号名称:$/, 'jianguo')
+  await app.tap('确 定')
+  await app.says('用户信息修改成功')
+  await expect.poll(() => app.stored.get('account')).toBe('jianguo')
 })
 
 /** The phone with its Alipay, in which the user allows what he is asked, refuses it, or does nothing yet. */
@@ -172,7 +183,11 @@ test('an older binding takes another account, or is let go without asking Alipay
 
   await app.sees('13800000005')
   await app.tap('解绑账户')
+  const answer = app.hold('AliUnBindOld')
   await app.tap('确定')
+  // Nobody can ask for it twice.
+  await expect.poll(() => document.querySelector('[role=progressbar]')).not.toBeNull()
+  answer()
   await app.says('解绑支付宝成功 ')
   await app.sees('您尚未绑定支付宝账户')
   expect(app.called.filter(({ name }) => name === 'alipay.jumpAlipayAuth')).toEqual([])

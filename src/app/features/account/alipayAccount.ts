@@ -1,5 +1,6 @@
 // The landlord's own Alipay account, which receives what tenants pay by Alipay. He binds and unbinds it by allowing it there;
 // an older one, known by account and name alone, is let go without.
+import { ref } from 'vue'
 import { useRecord } from '@/app/common/composables/record'
 import { useWhileHere } from '@/app/common/composables/whileHere'
 import { toast } from '@/app/common/toast'
@@ -19,6 +20,15 @@ export function useAlipayAccount() {
   const store = useStore()
   const whileHere = useWhileHere()
   const askConsent = useAlipayConsent()
+
+  /** A binding or an unbinding has no answer yet: no second one may be asked for. */
+  const underWay = ref(false)
+  async function answerTo<Answer>(change: Promise<Answer>) {
+    underWay.value = true
+    const answer = await whileHere(change)
+    underWay.value = false
+    return answer
+  }
 
   /** What Alipay is asked when the user binds an account: fetched ahead, since he leaves the app with the tap. */
   let bindRequest: string | null | undefined
@@ -46,25 +56,28 @@ export function useAlipayAccount() {
   }
 
   function bind() {
-    if (bindRequest) return askConsent(bindRequest, async consent => conclude(await store.AC_AliConfirmBind(consent), 'bound'))
+    if (bindRequest)
+      return askConsent(bindRequest, async consent => conclude(await answerTo(store.AC_AliConfirmBind(consent)), 'bound'))
     toast(lang(noRequest))
     void prepare()
   }
 
   async function unbindAllowed() {
-    const reply = await whileHere(store.AC_AliPreUnBindApp({}))
+    const reply = await answerTo(store.AC_AliPreUnBindApp({}))
     if (code(reply?.success) !== 1) return toast(lang('解绑支付宝失败 ') + (reply?.errmsg ?? ''))
     if (!reply!.sdkstr) return toast(lang(noRequest))
-    await askConsent(reply!.sdkstr, async consent => conclude(await store.AC_AliConfirmUnBind(consent), 'unbound'))
+    await askConsent(reply!.sdkstr, async consent => conclude(await answerTo(store.AC_AliConfirmUnBind(consent)), 'unbound'))
   }
 
   async function unbindOlder({ oldinfo }: AliBindRecord) {
     const { bindaccount, bindrealname } = oldinfo ?? {}
-    await conclude(await store.AC_AliUnBindOld({ bindaccount: bindaccount ?? '', bindrealname: bindrealname ?? '' }), 'unbound')
+    const account = { bindaccount: bindaccount ?? '', bindrealname: bindrealname ?? '' }
+    await conclude(await answerTo(store.AC_AliUnBindOld(account)), 'unbound')
   }
 
   return {
     account,
+    underWay,
     bind,
     unbind: () => account.value && (bindingOf(account.value) === 'older' ? unbindOlder(account.value) : unbindAllowed()),
   }

@@ -1,0 +1,25 @@
+// Asks the service to close the account. Nobody shall ask twice.
+import { becameOf } from '@/app/features/cards/changes'
+import { useStore } from '@/app/store'
+import { code } from '@/app/util/code'
+
+/** `optResult` of a request that the service is looking into. */
+export const inReview = 2
+
+export function useCancellation() {
+  const store = useStore()
+  const look = () => store.GetLastResult({})
+  const arrived = ({ value }: NonNullable<Awaited<ReturnType<typeof look>>>) => code(value?.optResult) === inReview
+  /** The last request got no answer: what has become of it is looked up before another one is sent. */
+  let unanswered = false
+
+  return async function ask(reqMsg: string) {
+    if (unanswered) {
+      const before = await becameOf(Promise.resolve(undefined), look, arrived)
+      if (before.done || before.open) return before
+    }
+    const became = await becameOf(store.AccountServiceCancel({ reqMsg }), look, arrived)
+    unanswered = !became.reply
+    return became
+  }
+}
