@@ -4,7 +4,7 @@
 import { closeTop } from './common/composables/closedByBack'
 import { toast } from './common/toast'
 import { lang } from './i18n/global'
-import { back, backTo, currentPath } from './router'
+import { back, backTo, currentPath, pageBefore } from './router'
 import type { ScreenName } from './routes'
 import { recall } from './storageHelper'
 import { code } from './util/code'
@@ -71,6 +71,9 @@ export function backTarget(path: string, flow: FlowState, by: BackControl): Back
 const paidFrom = ({ hzmetertype }: FlowState): ScreenName | undefined =>
   (({ 1: 'openpay', 2: 'waterpay' }) as const)[code(hzmetertype) ?? 0]
 
+/** A payment that had to wait until its user had bound a card goes on where it was interrupted. */
+const interrupted = () => currentPath() === '/bindingsuccess' && ['/banktest', '/noticeads'].includes(pageBefore()?.path ?? '')
+
 const readFlow = async (): Promise<FlowState> => {
   const [metername, pointid, type, hzmetertype, noPhone] = await Promise.all(
     ['metername', 'pointid', 'type', 'hzmetertype', 'noPhone'].map(recall),
@@ -81,7 +84,9 @@ const readFlow = async (): Promise<FlowState> => {
 export async function goBack(by: BackControl) {
   if (closeTop()) return
   const flow = await readFlow()
-  const target = backTarget(currentPath(), flow, by)
+  // A slow phone leaves time for a tap that pays: that payment is waited for.
+  if (closeTop()) return
+  const target = interrupted() ? 'back' : backTarget(currentPath(), flow, by)
   if (target === 'back') back()
   else if (target === 'stay') toast(lang('请补全联系方式'))
   // The page that is left makes way for the target: else two pages could send the user to each other for ever.

@@ -106,8 +106,38 @@ export function back(steps = 1) {
   router.value.go(-steps)
 }
 
-/** Comes back to a screen that isn't the one before: it takes the place of the present one. */
-export const backTo = (to: ScreenName | `/${string}`, params: Params = {}) => open('replace', to, params, true)
+/**
+ * Comes back to a screen. Where it is the one before, that is one step, and it is opened as it was then; else it takes the
+ * place of the present one. Nobody finds the same screen twice on his way back.
+ */
+export async function backTo(to: ScreenName | `/${string}`, params: Params = {}) {
+  if (isBefore(to, params)) back()
+  else await open('replace', to, params, true)
+}
+
+/** Moves in the history without opening anything; false at its end. */
+function step(by: 1 | -1) {
+  const { history } = router.value.options
+  const from = history.state
+  history.go(by, false)
+  return history.state !== from
+}
+
+/** The page before the present one, with the parameters that its path doesn't name. */
+export function pageBefore(): { path: string; params: Params } | undefined {
+  const { history } = router.value.options
+  if (!step(-1)) return undefined
+  const before = { path: history.location, params: (history.state.params ?? {}) as Params }
+  step(1)
+  return before
+}
+
+function isBefore(to: ScreenName | `/${string}`, params: Params) {
+  const before = pageBefore()
+  if (before?.path !== router.value.resolve(location(to, params)).path) return false
+  // The same screen may be about another meter.
+  return Object.entries(params).every(([key, value]) => !(key in before.params) || String(before.params[key]) === String(value))
+}
 
 /**
  * Takes the pages that lead to the present one out of the history, or those of them with these paths: nobody comes back to
@@ -116,11 +146,6 @@ export const backTo = (to: ScreenName | `/${string}`, params: Params = {}) => op
 export function forgetWay(paths?: readonly string[]) {
   const { history } = router.value.options
   const { location, state } = history
-  const step = (by: 1 | -1) => {
-    const from = history.state
-    history.go(by, false)
-    return history.state !== from
-  }
   while (step(-1))
     if (paths && !paths.includes(history.location)) {
       step(1)

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { router } from '@/app/router'
+import { go, router } from '@/app/router'
 import { openScreen } from '../../../../tests/openScreen'
 
 type App = Awaited<ReturnType<typeof openScreen>>
@@ -22,6 +22,7 @@ async function chooseCard(ending: string) {
   await app.tap('立即缴费')
   await app.tap('银行卡')
   await app.tap('立即缴费')
+  await app.sees(/^A栋201 应付金额：108.5元$/)
   await app.tap(`工商银行 (尾号${ending})`)
   await app.sees('108.50元')
   return app
@@ -47,6 +48,30 @@ test('a refusal says why, and the form stays to be put right', async () => {
   await app.says('余额不足')
   await app.isAt('/bankcardrecharge')
   await app.sees('6222************0001')
+  // Long after the toast, until something is changed.
+  await app.pass(5000)
+  await app.sees('余额不足')
+  await app.type('验证码:', '1')
+  await app.misses('余额不足')
+})
+
+test('a payment that begins while "back" waits for a slow phone is waited for, and told', async () => {
+  const app = await chooseCard('1201')
+  await app.typeCode()
+  const storage = window.phoneShell!.storage!
+  const { getItem } = storage
+  let answer!: () => void
+  const slow = new Promise<void>(resolve => (answer = resolve))
+  storage.getItem = (...asked) => void slow.then(() => getItem(...asked))
+  const paid = app.hold('HzPay')
+  app.raise('androidback')
+  await app.tap('提交')
+  answer()
+  await app.pass(1000)
+  await app.isAt('/bankcardrecharge')
+  paid()
+  await app.says('充值成功!')
+  await app.isAt('/iossearch')
 })
 
 test.each([
@@ -119,7 +144,8 @@ test('a new card pays for water once all is typed that the bank wants to know', 
 })
 
 test('who looks after his cards adds one, once, and opens one', async () => {
-  const app = await openScreen('PaymentCardList', {}, { role: 22, stored: { operationType: 'manage' } })
+  const app = await openScreen('home', {}, { role: 22, stored: { operationType: 'manage', bankRechargeData } })
+  await go('PaymentCardList')
   await app.tap('添加银行卡')
   await app.type('请输入真实姓名', '李娜')
   await app.type('请输入身份证号', '440305199608230026')
@@ -137,6 +163,12 @@ test('who looks after his cards adds one, once, and opens one', async () => {
   await app.pass(1000)
   await app.isAt('/paymentcardlist')
   expect(app.sent('payCardAdd')).toHaveLength(1)
+  await app.misses(/^应付金额/)
   await app.tap('招商银行 (尾号7777)')
   await app.isAt('/bankcarddetail')
+  app.raise('androidback')
+  await app.isAt('/paymentcardlist')
+  // There is one list of cards, not another one behind it.
+  app.raise('androidback')
+  await app.isAt('/home')
 })

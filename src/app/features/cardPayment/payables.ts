@@ -18,6 +18,8 @@ import { type Purchase, purchaseOf, totalOf } from './purchase'
 export interface BankPayParams extends Purchase {
   /** 1 electricity, 2 water. */
   hzmetertype: Code
+  /** To tell the user what he pays for. */
+  metername: string
   /** An order of the shop's, which is paid like water for a meter. */
   shop: boolean
   /** Not for a meter but for a room's order: "energeCharge" or "rentCharge". */

@@ -8,7 +8,7 @@ import { useWhileHere } from '@/app/common/composables/whileHere'
 import { toast } from '@/app/common/toast'
 import { theirWords } from '@/app/errmsg'
 import { lang } from '@/app/i18n/global'
-import { forgetWay, prepare, replace } from '@/app/router'
+import { forgetWay, leaving, prepare, replace } from '@/app/router'
 import type { ScreenName } from '@/app/routes'
 import type { ServiceReply } from '@/app/store/call'
 import { outcomeOf, type Outcome } from './outcome'
@@ -40,6 +40,8 @@ export function useCardPayment({ refused, open = ['交易处理中,前往查看�
   const whileHere = useWhileHere()
   const lock = useTimedLock(3000)
   const underWay = ref(false)
+  /** Why the last payment was refused, for the form. */
+  const refusal = ref('')
   /** Where the payment has led. Nothing more is paid from here, even if that page could not be opened. */
   let after: (() => unknown) | undefined
   // Without a network there would be no way on.
@@ -47,21 +49,27 @@ export function useCardPayment({ refused, open = ['交易处理中,前往查看�
   useBackWaiting(() => underWay.value)
 
   /**
-   * Sends a payment, unless one is out or has just been sent (undefined), and says what became of it. `paid` leads on from one
-   * that went through. One that is still open can be looked up; the page makes way, so that nobody comes back to pay again.
+   * Sends a payment and says what became of it; undefined where one is out or has just been sent, or the user is leaving: he
+   * wouldn't hear of it. `paid` leads on from one that went through. One that is still open can be looked up; the page makes
+   * way, so that nobody comes back to pay again.
    */
   async function pay(send: () => Promise<ServiceReply | undefined>, paid: () => unknown): Promise<Outcome | undefined> {
+    if (leaving.value) return undefined
     if (after) return void (await after())
     if (bank.paying || !lock.take()) return undefined
     bank.paying = underWay.value = true
     const reply = await whileHere(send().finally(() => (bank.paying = false)))
     const outcome = outcomeOf(reply)
     // Who goes back must not find the amount there still, over a button that pays it.
-    if (outcome !== 'refused') forgetPages()
-    if (outcome === 'refused' && refused) toast(lang(refused))
+    if (outcome !== 'refused') forgetPages('recharge')
     if (outcome === 'open') toast(lang(open[0]), open[1])
-    else if (outcome !== 'paid' && (reply!.errordetail || !refused))
-      toast(theirWords(reply!.errordetail, '银行拒绝付款：') || lang('充值失败!'))
+    else if (outcome !== 'paid') {
+      const reason = theirWords(reply!.errordetail, '银行拒绝付款：')
+      const own = outcome === 'refused' && refused ? refused : reason ? '' : '充值失败!'
+      const words = [own && lang(own), reason].filter(Boolean)
+      words.forEach(text => toast(text))
+      refusal.value = words.join(' ')
+    }
     if (outcome !== 'refused') await (after = outcome === 'paid' ? paid : lookUp)()
     underWay.value = false
     return outcome
@@ -69,6 +77,7 @@ export function useCardPayment({ refused, open = ['交易处理中,前往查看�
 
   return {
     pay,
+    refusal,
     /** The bank hasn't answered yet, or the page that follows is still on its way. */
     underWay,
     /** Nothing can be paid now: a payment is out, here or elsewhere, or has just been sent. */

@@ -1,7 +1,7 @@
 // The road of accounts that pay by card only, and of rooms' orders.
 import { expect, test } from 'vitest'
 import { userEvent } from 'vitest/browser'
-import { go } from '@/app/router'
+import { go, router } from '@/app/router'
 import { openScreen } from '../../../../tests/openScreen'
 
 const cardsOnly = { role: 22, account: 'cardtenant' }
@@ -62,7 +62,7 @@ test('water is paid with a card that is typed in: one of a bank that can pay, wi
     .toMatchObject([{ money: '50' }, { money: '60', cardnum: '6217000000000012345' }])
 })
 
-test('who comes back from the certification still pays what he came for', async () => {
+test('whoever has to bind a card first pays afterwards what he came for', async () => {
   const world: NonNullable<Parameters<typeof openScreen>[2]>['world'] = ({ accounts }) =>
     void (accounts.find(({ accountid }) => accountid === 'cardtenant')!.certified = undefined)
   const stored = { pointid: '1048', type: '1' }
@@ -70,12 +70,49 @@ test('who comes back from the certification still pays what he came for', async 
   await app.tap('100元')
   await app.tap('立即缴费')
   await app.tap('实名认证')
-  await app.isAt('/bindingcard')
-  await go('/bindingsuccess')
+  await app.type('真实姓名：', '王俊杰')
+  await app.type('身份证号：', '440303199401170019')
+  await app.type('银行卡：', '6217000000000012345')
+  await app.type('手机号：', '13800000012')
+  await app.typeCode()
+  await app.sees('中国建设银行')
+  await app.tap('确认绑定')
+  await app.tap('确认绑定该银行卡账号')
+  await app.tap('确定')
+  await app.isAt('/bindingsuccess')
   app.raise('androidback')
-  await app.tap('取消')
-  await app.isAt('/openpay')
-  await app.sees(/^实际付款： ?108.5元$/)
+  await app.isAt('/banktest')
+  await app.sees(/应付金额：108.5元$/)
+  await app.tap(/^中国建设银行/)
+  await app.sees('108.5元')
+})
+
+test('a code asked for before a look at the banks counts, however late its answer; who is leaving pays nothing', async () => {
+  const app = await openScreen('Unopened', { pointid: 1071, money: '50', hzmetertype: 2, createaccount: 1 }, cardsOnly)
+  await app.type('银行卡：', '6217000000000012345')
+  await app.sees('中国建设银行')
+  await app.type('手机号：', '13800000012')
+  const answer = app.hold('SendSms')
+  await app.typeCode()
+
+  // The next page takes its time.
+  let arrive!: () => void
+  const slow = new Promise<void>(resolve => (arrive = resolve))
+  const mend = router.value.beforeEach(() => slow)
+  await app.tap('银行列表')
+  document.querySelector<HTMLElement>('main [type=submit]')!.click()
+  mend()
+  arrive()
+  await app.isAt('/banklist')
+  expect(app.sent('HzPayWater')).toEqual([])
+
+  app.raise('androidback')
+  await app.isAt('/Unopened')
+  await app.sees('中国建设银行')
+  answer()
+  await app.pass(100)
+  await app.tap('确认充值')
+  await app.isAt('/watersearch')
 })
 
 test('a stored card is not opened to a payment that it cannot make', async () => {

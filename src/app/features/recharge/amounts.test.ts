@@ -63,5 +63,5 @@ test.each([
   [{ energy: 900_000 }, ''],
   [{ energy: 900_000.01 }, '充值电量最多为900000kWh'],
 ])('%j: %j', (change, reason) =>
-  expect(reasonAgainst({ ...good, ...change }, ['entered', 'written', 'total', 'energy'])).toBe(reason),
+  expect(reasonAgainst({ ...good, ...change }, ['entered', 'written', 'total', 'price', 'energy'])).toBe(reason),
 )

@@ -56,10 +56,9 @@ const checks = {
   written: ({ amount, extras }: Payment) =>
     ![amount, ...extras.filter(Boolean)].every(isAmount) && '充值金额应大于0且最多为两位小数！',
   total: ({ total }: Payment) => total > 10_000 && '单笔充值金额不能大于10000元',
-  energy({ energy }: Payment) {
-    if (energy === null) return '无对应的电价 '
-    return (energy < 0.1 && '充值电量不能低于0.1kWh') || (energy > 900_000 && '充值电量最多为900000kWh')
-  },
+  price: ({ energy }: Payment) => energy === null && '无对应的电价 ',
+  energy: ({ energy }: Payment) =>
+    energy !== null && ((energy < 0.1 && '充值电量不能低于0.1kWh') || (energy > 900_000 && '充值电量最多为900000kWh')),
 }
 export type Check = keyof typeof checks
 

@@ -61,6 +61,8 @@ export interface RechargeKind {
     asksFirst: boolean
     /** Said when the role can't be read. */
     unread: string
+    /** A refusal gives its reason. */
+    tellsWhy?: boolean
   }
   result: { price: [label: string, unit: string]; energy: [label: string, unit: string] }
 }
@@ -100,7 +102,7 @@ export const electricity: RechargeKind = {
   amountPicture: 'Recharge_ele.png',
   settles: true,
   bought: { label: '充值电量：', gap: ' ', unit: 'kWh' },
-  checks: ['entered', 'written', 'total', 'energy'],
+  checks: ['entered', 'written', 'total', 'price', 'energy'],
   closedAtNight: true,
   needsRight: role => role === Menutype.Landlord,
   records: electricityRecords,
@@ -116,7 +118,7 @@ export const electricity: RechargeKind = {
     ...refusal,
     unknown: errmsg => (errmsg === 'FrequentOperation' ? lang(frequentOperation.FrequentOperation) : lang(failed) + errmsg),
   },
-  virtual: { asksFirst: true, unread: '无法读取到电表当前状态  请稍后再试' },
+  virtual: { asksFirst: true, unread: '无法读取到电表当前状态  请稍后再试', tellsWhy: true },
 }
 
 export const water: RechargeKind = {
@@ -129,7 +131,7 @@ export const water: RechargeKind = {
   hint: '请输入其他充值金额',
   settles: true,
   bought: { label: '充值水量：', gap: '   ', unit: 'm³' },
-  checks: ['entered', 'written'],
+  checks: ['entered', 'written', 'price'],
   closedAtNight: true,
   needsRight: () => true,
   records: waterRecords,
@@ -157,7 +159,7 @@ export const electricityAndRent: RechargeKind = {
   settles: false,
   extras: true,
   bought: { label: '充值电量：', gap: '   ', unit: 'kWh' },
-  checks: ['entered', 'written', 'energy'],
+  checks: ['entered', 'written', 'price', 'energy'],
   closedAtNight: false,
   needsRight: () => false,
   records: rentRecords,

@@ -9,6 +9,7 @@ import { toastRefusal } from '@/app/errmsg'
 import { askAs } from '@/app/features/roles/roles'
 import { lang } from '@/app/i18n/global'
 import type { PayResultRecord, RechargeReply } from '@/app/records/recharge'
+import { leaving } from '@/app/router'
 import { readItem, setItem } from '@/app/storageHelper'
 import { useStore } from '@/app/store'
 import type { ServiceReply } from '@/app/store/call'
@@ -38,9 +39,12 @@ export function usePayment(kind: RechargeKind, refused: () => void) {
 
   const pause = useTimedLock(kind.pause)
 
-  /** Sends no second order while one has no answer yet, nor soon after the last one. null: nothing was sent. */
+  /**
+   * Sends no second order while one has no answer yet, nor soon after the last one, nor for somebody who is leaving. null:
+   * nothing was sent.
+   */
   async function send(order: Order, unread: string): Promise<Reply | undefined | null> {
-    if (unanswered.value || !pause.take()) return null
+    if (leaving.value || unanswered.value || !pause.take()) return null
     const reply = await answerTo(askAs(systemid => kind.order({ ...order, systemid })))
     if (reply === null) toast(lang(unread))
     return reply
@@ -87,7 +91,7 @@ export function usePayment(kind: RechargeKind, refused: () => void) {
     if (success === 1001) await showResult(reply!.outtradeno ?? '')
     else if (!reply || success === 1) result.value = openResult()
     else {
-      toastRefusal(reply, kind.refusal)
+      toastRefusal(kind.virtual.tellsWhy ? reply : undefined, kind.refusal)
       refused()
     }
   }

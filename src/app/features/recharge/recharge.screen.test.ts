@@ -1,8 +1,10 @@
 import { expect, test, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
+import { asLeft, leave } from '@/app/common/composables/asLeft'
 import { go } from '@/app/router'
 import type { NativeModules } from '@/host'
 import { pay } from '../../../../standin/service/orders'
+import type { World } from '../../../../standin/service/world'
 import { openScreen } from '../../../../tests/openScreen'
 
 type App = Awaited<ReturnType<typeof openScreen>>
@@ -277,6 +279,7 @@ test('who looks at the shared costs finds the amount again', async () => {
 
 test('who has paid by card finds nothing left to pay', async () => {
   const app = await openScreen('waterpay', { pointid: 1070 }, { role: 22 })
+  leave('list', 'scrolled')
   await app.tap('50元')
   await app.tap('立即缴费')
   await app.tap('立即缴费')
@@ -288,6 +291,8 @@ test('who has paid by card finds nothing left to pay', async () => {
   app.raise('androidback')
   await app.isAt('/waterpay')
   await app.sees(/^实际付款： ?0元$/)
+  // The lists that he came from are still as he left them.
+  expect(asLeft('list')).toBe('scrolled')
 })
 
 test('a payment that the phone did not keep is not handed over: the card pages would pay the one before', async () => {
@@ -350,4 +355,16 @@ test('the older page takes rent along, and leaves the amount as it was typed', a
   const [order] = app.sent('TaskDataService/Recharge')
   expect(order).toMatchObject({ money: '50', rent: '100', othermoney: '20.5' })
   expect(order).not.toHaveProperty('apmoney')
+
+  app.plan('TaskDataService/Recharge', { success: 0, errordetail: '余额不足' })
+  await app.tap('虚拟充值')
+  await app.says('充值失败! ')
+})
+
+test('water without a price cannot be paid', async () => {
+  const priceless = ({ meters }: World) => void (meters.find(({ pointid }) => pointid === 1070)!.priceid = undefined)
+  const app = await openScreen('waterpay', { pointid: 1070 }, { role: 22, world: priceless })
+  await app.tap('50元')
+  await app.tap('立即缴费')
+  await app.says('无对应的电价 ')
 })

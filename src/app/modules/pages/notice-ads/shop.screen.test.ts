@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { useParams } from '@/app/router'
+import { replace, useParams } from '@/app/router'
 import { openScreen } from '../../../../../tests/openScreen'
 
 const order = { paytype: 0, orderid: '5001', paymoney: 25 }
@@ -31,7 +31,7 @@ test('an order is paid by bank card when the shop asks for it, and nobody else',
 })
 
 test('who is not certified binds a card first', async () => {
-  const app = await openShop({ role: 22, account: 'guest' })
+  const app = await openShop({ role: 22, account: 'guest', stored: { pointid: '1046', type: '1', hzmetertype: '1' } })
   app.say({ ...order, orderid: null })
   await app.says(/^银行卡支付参数订单或者金额错误! \{/)
   expect(app.sent('CertifyInfo')).toEqual([])
@@ -40,6 +40,10 @@ test('who is not certified binds a card first', async () => {
   await app.says('请先绑定银行卡完成实名认证')
   await app.pass(1000)
   await app.isAt('/bindingcard')
+  // Then he is back at his order, not at the meter that was recharged last.
+  await replace('bindingsuccess')
+  app.raise('androidback')
+  await app.isAt('/noticeads')
 })
 
 test.each([
