@@ -115,7 +115,9 @@ export function refusalText(reply: ServiceReply | undefined, texts: RefusalTexts
   return translated(prefix) + geterrmsg(errmsg, texts) + theirWords(added)
 }
 
+/** Says it, and answers what it has said. */
 export function toastRefusal(reply: ServiceReply | undefined, texts?: RefusalTexts) {
   const text = refusalText(reply, texts)
   if (text) toast(text, texts?.seconds ?? (reply?.errmsg === 'DeviceExpired' ? 3 : 1))
+  return text
 }

@@ -1,7 +1,7 @@
 // The account itself: login, personal data, consent, accounts that receive money, messages, app versions.
 import { cardBills, moneyOf, ordered, received } from './orders'
 import { savedCards } from './receivingAccount'
-import { done, list, refused, same, type Method, type Service } from './reply'
+import { bound, done, list, refused, same, type Method, type Service } from './reply'
 import { monthSoFar, secret, stamp, tenantName, type Account, type World } from './world'
 
 const tries = 5
@@ -67,7 +67,7 @@ export const AuthService: Service = {
   APPVersion: (_, __, { versions }) => list(versions),
 
   // Accounts at Alipay and WeChat that receive the user's money
-  BindInfo: (_, { payees }) => list(payees),
+  BindInfo: bound('NoBind', (_, { payees }) => list(payees)),
   AddBind({ bindtype, bindaccount, bindrealname, restmsg }, me) {
     if (!bindaccount || me.payees.some(payee => same(payee.bindtype, bindtype))) return refused('ParamError')
     const payee = { mainid: me.mainid, bindtype: Number(bindtype), bindaccount, bindrealname, restmsg }
@@ -88,7 +88,7 @@ export const AuthService: Service = {
   },
 
   // The landlord's own Alipay account
-  AliBindInfo: (_, me) => done(alipayOf(me)),
+  AliBindInfo: bound('NoBind', (_, me) => done(alipayOf(me))),
   AliPreBindApp: (_, me) => (alipayOf(me).hasbind ? refused('ParamError') : authorisation(me)),
   AliPreUnBindApp: (_, me) => (alipayOf(me).hasbind ? authorisation(me) : refused('NoBind')),
   AliConfirmBind: confirmed(me => {
@@ -125,7 +125,7 @@ export const AuthService: Service = {
 
   // The partner bank
   ...savedCards,
-  HzPayParam: (_, { lastPaidWith }) => done({ value: lastPaidWith }),
+  HzPayParam: bound('NoData', (_, { lastPaidWith }) => done({ value: lastPaidWith })),
   HzRecieveList: cardBills(received),
   HzPayList: cardBills(ordered),
 }

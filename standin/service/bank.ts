@@ -1,6 +1,6 @@
 // The partner bank: whose cards it knows, the codes that it sends by SMS, and what becomes of a payment by card.
 import { createOrder, feesUpTo, pay, reasonAgainst } from './orders'
-import { done, refused, silence, type Method } from './reply'
+import { bound, done, refused, silence, type Method } from './reply'
 import { aboutMeter, type Scope } from './scope'
 import { shopOrder } from './shop'
 import { cents, secret, smsCode, type Account, type Order, type World } from './world'
@@ -121,7 +121,7 @@ export function charge(world: World, order: Order, cardnum: string) {
 
 /** The cards that an account pays with. */
 export const payCards = {
-  payCardList: (_, me) => done({ listitem: me.payCards }),
+  payCardList: bound('NoData', (_, me) => done({ listitem: me.payCards })),
   payCardAdd({ cardnum, phonenum, realname, identitynum, bankinfo }, me) {
     if (!realname || !identitynum || !phonenum || !cardInfo(cardnum).validated) return declined('银行卡信息有误')
     if (me.payCards.some(({ acccardno }) => acccardno === cardnum)) return declined('该银行卡已添加')

@@ -1,7 +1,7 @@
 // Where the user's money arrives: one of the cards and corporate accounts that the account has saved. The newer and the
 // older calls are about the same ones.
 import { cardInfo, declined, outcomeOf, sendCode, takeCode } from './bank'
-import { done, refused, silence, type Method } from './reply'
+import { bound, done, refused, silence, type Method } from './reply'
 import type { Account, World } from './world'
 
 const [saved, awaitsAmount, receives] = [0, 1, 2] as const
@@ -69,8 +69,8 @@ export const unbind: Method = (_, me) => {
 
 /** As `BankService` has it. */
 export const receivingAccount = {
-  recCard: (_, me) => done({ value: current(me) }),
-  CertifyInfo: (_, { payee }) => done({ value: payee }),
+  recCard: bound('NoData', (_, me) => done({ value: current(me) })),
+  CertifyInfo: bound('NotExist', (_, { payee }) => done({ value: payee })),
   BindPrivateSms: ({ phonenum }, me, world) => sendCode(world, me, phonenum, 'bind'),
   BindPrivate: bindPrivate,
   BindPublic: bindPublic,
@@ -80,7 +80,7 @@ export const receivingAccount = {
 
 /** As `AuthService` has it, with the list of all that is saved. */
 export const savedCards = {
-  CardList: (_, { cards }) => done({ listitem: cards }),
+  CardList: bound('NoData', (_, { cards }) => done({ listitem: cards })),
   HzDelCard({ cardnum }, me) {
     const left = me.cards.filter(({ acccardno }) => acccardno !== cardnum)
     if (left.length === me.cards.length) return declined('没有该银行卡')

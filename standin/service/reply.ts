@@ -13,6 +13,15 @@ export const silence = {}
 /** A refusal, with one of the codes that the app has texts for. */
 export const refused = (errmsg: string | null = null, fields: object = {}) => ({ success: 0, errmsg, ...fields })
 
+/** Tells what is bound. That there is nothing may come as a refusal with this code. */
+export const bound =
+  (errmsg: 'NoBind' | 'NotExist' | 'NoData', method: Method): Method =>
+  (record, me, world) => {
+    const reply: { value?: object; listitem?: object[]; hasbind?: boolean } = method(record, me, world)
+    const nothing = !reply.value && !reply.listitem?.length && !reply.hasbind
+    return nothing && world.nothingBoundAsRefusal ? refused(errmsg) : reply
+  }
+
 /** A page of the rows, and how many there are. */
 export function list<Row>(rows: Row[], { pageSize = rows.length, pageNum = 1 }: { pageSize?: unknown; pageNum?: unknown } = {}) {
   const size = Number(pageSize)

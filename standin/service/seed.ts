@@ -48,6 +48,7 @@ export function seed(): World {
     analyses: new Map(),
     monitored: monitored(),
     sms: () => undefined,
+    nothingBoundAsRefusal: false,
     nextId: 1000,
   }
   addAccounts(world)

@@ -252,6 +252,8 @@ export interface World {
   }
   /** What would go out by SMS: shown to whoever runs the stand-in, never in a reply. */
   sms: (phone: string, text: string) => void
+  /** Where nothing is bound yet, a refusal says so with its code. The real service sends either. */
+  nothingBoundAsRefusal: boolean
   nextId: number
 }
 

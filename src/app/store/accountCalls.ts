@@ -13,7 +13,7 @@ import type {
   VersionRecord,
 } from '@/app/records/account'
 import type { Amount, ByRole, Code, Id, NoFields, Page } from '@/app/records/common'
-import { call, type ListReply, type ServiceReply, type ValueReply } from './call'
+import { call, type ListReply, orNothing, type ServiceReply, type ValueReply } from './call'
 
 type Authorisation = ServiceReply & { sdkstr?: string | null }
 
@@ -31,13 +31,13 @@ export const accountCalls = {
   ),
 
   // Accounts at Alipay and WeChat that receive the user's money
-  AC_BindInfo: call<NoFields, ListReply<BindRecord>>('AuthService/BindInfo'),
+  AC_BindInfo: orNothing(call<NoFields, ListReply<BindRecord>>('AuthService/BindInfo')),
   AC_AddBind: call<Pick<BindRecord, 'bindtype' | 'bindaccount' | 'bindrealname' | 'restmsg'>>('AuthService/AddBind'),
   AC_ModifyBind: call<Omit<BindRecord, 'bindtime' | 'modifytime'>>('AuthService/ModifyBind'),
   AC_DelBind: call<Pick<BindRecord, 'mainid' | 'bindtype'>>('AuthService/DelBind'),
 
   // The landlord's own Alipay account: `sdkstr` goes to the phone's Alipay module, whose answer confirms
-  AC_AliBindInfo: call<NoFields, ServiceReply & AliBindRecord>('AuthService/AliBindInfo'),
+  AC_AliBindInfo: orNothing(call<NoFields, ServiceReply & AliBindRecord>('AuthService/AliBindInfo')),
   AC_AliPreBindApp: call<NoFields, Authorisation>('AuthService/AliPreBindApp'),
   AC_AliConfirmBind: call<AliAuthorisation>('AuthService/AliConfirmBind'),
   AC_AliPreUnBindApp: call<NoFields, Authorisation>('AuthService/AliPreUnBindApp'),

@@ -9,7 +9,7 @@ import type {
   PublicBindRequest,
 } from '@/app/records/bank'
 import type { ByRole, Code, NoFields } from '@/app/records/common'
-import { bySystem, call, type ListReply, type ServiceReply, type ValueReply } from './call'
+import { bySystem, call, type ListReply, orNothing, type ServiceReply, type ValueReply } from './call'
 
 /** `msgid` goes back together with the code from the text message. */
 type SmsReply = ServiceReply & { msgid?: string | null }
@@ -27,21 +27,21 @@ export const bankCalls = {
     bySystem({ landlord: 'ManageService/HzPayWater', tenant: 'TenantService/HzPayWater', other: 'ManageService/HzPayWater' }),
   ),
   /** The card of the last payment. */
-  AC_PayParam: call<Partial<ByRole>, ValueReply<BankCardRecord>>('AuthService/HzPayParam'),
+  AC_PayParam: orNothing(call<Partial<ByRole>, ValueReply<BankCardRecord>>('AuthService/HzPayParam')),
   VN_BankPaySendSms: call<object, SmsReply>('BankService/PaySendSms'),
   VN_BankPayorderPay: call<object>('BankService/HzPay'),
 
   // Paying cards
-  VN_PayCardList: call<NoFields, ListReply<BankCardRecord>>('BankService/payCardList'),
-  VN_bank_payCardList: call<NoFields, ListReply<BankCardRecord>>('BankService/payCardList'),
+  VN_PayCardList: orNothing(call<NoFields, ListReply<BankCardRecord>>('BankService/payCardList')),
+  VN_bank_payCardList: orNothing(call<NoFields, ListReply<BankCardRecord>>('BankService/payCardList')),
   VN_AddPayCard: call<PayCardRequest>('BankService/payCardAdd'),
   VN_PayCardDel: call<OneCard>('BankService/payCardDel'),
 
   // The card or corporate account that receives the user's money. The bank proves a corporate account by a small transfer,
   // whose amount in fen (`transfee`) the user tells
-  VN_bank_recCard: call<NoFields, ValueReply<BankCardRecord>>('BankService/recCard'),
+  VN_bank_recCard: orNothing(call<NoFields, ValueReply<BankCardRecord>>('BankService/recCard')),
   /** The holder of the last one; no `value` when there never was any. */
-  VN_OnceCertifyInfo: call<NoFields, ValueReply<CertifyRecord>>('BankService/CertifyInfo'),
+  VN_OnceCertifyInfo: orNothing(call<NoFields, ValueReply<CertifyRecord>>('BankService/CertifyInfo')),
   VN_SendPrivateSms: call<ByRole & { phonenum: string }, SmsReply>('BankService/BindPrivateSms'),
   VN_RecCardPrivateBind: call<PrivateBindRequest>('BankService/BindPrivate'),
   VN_RecCardPublicBind: call<PublicBindRequest>('BankService/BindPublic'),
@@ -50,7 +50,7 @@ export const bankCalls = {
   VN_UnbindRecvCard: call<NoFields>('BankService/HzUnBind'),
 
   // The same for the older pages, which know one list for all cards
-  AC_CardList: call<NoFields, ListReply<BankCardRecord>>('AuthService/CardList'),
+  AC_CardList: orNothing(call<NoFields, ListReply<BankCardRecord>>('AuthService/CardList')),
   AC_HzDelCard: call<OneCard>('AuthService/HzDelCard'),
   /** `errmsg` "NotExist": the user isn't certified yet. */
   AC_CertifyInfo: call<NoFields, ValueReply<CertifyRecord>>('AuthService/CertifyInfo'),

@@ -33,6 +33,18 @@ export async function asValue<Row, Value = Row[]>(
   return reply && { ...reply, value: take(reply.listitem ?? []) }
 }
 
+/** What the service says, instead of an answer, where nothing is bound yet. */
+const nothingYet: unknown[] = ['NoBind', 'NotExist', 'NoData']
+
+/** A call that asks what is bound: that there is nothing is an answer, and no refusal. */
+export const orNothing =
+  <Request, Reply extends ServiceReply>(ask: (record: Request) => Promise<Reply | undefined>) =>
+  async (record: Request): Promise<Reply | undefined> => {
+    const reply = await ask(record)
+    const refused = code(reply?.success) !== 1
+    return refused && nothingYet.includes(reply?.errmsg) ? ({ success: 1 } as Reply) : reply
+  }
+
 type Path<Request> = string | ((record: Request) => string)
 
 /**

@@ -19,6 +19,7 @@ test.each<[string, Reply]>([
   ['nobody to ask for', null],
   ['a refusal', { success: 0 }],
   ['an answer without it', { success: 1, value: null }],
+  ['an answer without anything in it', { success: 1, value: {} as never }],
 ])('%s: failed, and there once it was asked for again', async (_, reply) => {
   const { record, answers } = open()
   void record.load()

@@ -11,6 +11,9 @@ interface RecordOptions<Value> {
   answered?: (reply: ValueReply<Value> | undefined | null) => void
 }
 
+/** A record without a single field is none. A list may have no rows. */
+const isEmpty = (value: object | null | undefined) => !value || (!Array.isArray(value) && !Object.keys(value).length)
+
 /**
  * The one record that a page is about: on its way, failed or there. An answer that a newer request has overtaken changes
  * nothing. `RecordFrame` draws the page when there is something to show.
@@ -32,7 +35,7 @@ export function useRecord<Value extends object>({
     const request: Promise<Value | undefined> = whileHere(load()).then(reply => {
       if (request !== latest) return latest
       underWay.value = false
-      const fresh = code(reply?.success) === 1 ? (reply!.value ?? undefined) : undefined
+      const fresh = code(reply?.success) === 1 && !isEmpty(reply!.value) ? reply!.value! : undefined
       if (fresh) value.value = fresh
       answered(reply)
       return fresh

@@ -4,7 +4,7 @@ import { keepForNextTime } from '@/app/common/composables/asLeft'
 import { useWhileHere } from '@/app/common/composables/whileHere'
 import { toast } from '@/app/common/toast'
 import { lang } from '@/app/i18n/global'
-import { go } from '@/app/router'
+import { go, leaving } from '@/app/router'
 import type { ServiceReply } from '@/app/store/call'
 import { code } from '@/app/util/code'
 import { tellRefusal } from './cards'
@@ -23,9 +23,11 @@ interface Options {
 export function useBinding({ form, noReply = '应答超时,前往绑定状态!' }: Options = {}) {
   const whileHere = useWhileHere()
   const underWay = ref(false)
+  /** Why the last one was refused, for the form. */
+  const refusal = ref('')
 
   async function bind(request: () => Promise<ServiceReply | undefined>, bound: () => unknown) {
-    if (underWay.value) return
+    if (underWay.value || leaving.value) return
     underWay.value = true
     const reply = await whileHere(asChange(request()))
     if (!reply) {
@@ -33,9 +35,9 @@ export function useBinding({ form, noReply = '应答超时,前往绑定状态!' 
       if (form) keepForNextTime(form)
       await go('/home')
     } else if (code(reply.success) === 1) await bound()
-    else tellRefusal(reply)
+    else refusal.value = tellRefusal(reply)
     underWay.value = false
   }
 
-  return { bind, underWay }
+  return { bind, refusal, underWay }
 }

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { go } from '@/app/router'
 import { openScreen } from '../../../../tests/openScreen'
 
 const number = '6222020200000034567'
@@ -54,6 +55,21 @@ test('a landlord binds a card from the wallet and unbinds it again', async () =>
   await app.tap(/^绑定收款账户/)
   await app.type(/陈\*国/, number)
   await app.misses('真实姓名：')
+})
+
+test('where nothing is bound yet the wallet offers to bind, also when the service says so by a refusal', async () => {
+  const app = await openScreen(
+    'AccountMenuBind',
+    {},
+    { account: 'newlord', world: world => (world.nothingBoundAsRefusal = true) },
+  )
+  await app.sees(/^绑定收款账户/)
+  await app.sees(/^绑定支付宝/)
+  await app.sees('添加银行卡')
+  expect(app.toasts).toEqual([])
+  await go('information')
+  await expect.poll(() => app.sent('AuthService/BindInfo')).toHaveLength(1)
+  await app.misses('数据加载失败')
 })
 
 test('the wallet offers no binding while it does not know the state', async () => {
@@ -150,7 +166,6 @@ test('whoever is not certified binds a card along the older road; a lost answer 
     { realname: '陈建国', identitynum: '440307197503120013', cardnum: number, bankinfo: { bank: 'ICBC' } },
   ])
 
-  const { go } = await import('@/app/router')
   await go('/bindingcard')
   app.unplan('AuthService/BindPrivate')
   await app.sees('工商银行')
@@ -205,7 +220,6 @@ test('a saved card becomes the receiving one by a code, or is deleted', async ()
   await app.isAt('/bindingsuccess')
   await app.tap('返回')
 
-  const { go } = await import('@/app/router')
   await go('/bankcard')
   await app.sees(/^招商银行 收款卡/)
   await app.tap(/^工商银行/)

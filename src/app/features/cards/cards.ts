@@ -11,11 +11,11 @@ import { recordIn } from '@/app/util/json'
 export const isPersonal = ({ type }: BankCardRecord) => code(type) === 1
 export const isCorporate = ({ type }: BankCardRecord) => code(type) === 2
 
-/** Tells of a refusal: a bank says in words why. Of no answer, where `noReply` has a text for it. */
+/** Tells of a refusal: a bank says in words why. Of no answer, where `noReply` has a text for it. Answers what it has said. */
 export function tellRefusal(reply: ServiceReply | null | undefined, texts?: RefusalTexts) {
-  if (code(reply?.success) === 1) return
+  if (code(reply?.success) === 1) return ''
   const alone = texts?.prefix ?? '请求失败!'
-  toastRefusal(reply ?? undefined, { detail: 'instead', unknown: alone, noCode: alone, ...texts })
+  return toastRefusal(reply ?? undefined, { detail: 'instead', unknown: alone, noCode: alone, ...texts })
 }
 
 /** Empty for a bank that the app doesn't know. */
@@ -84,3 +84,4 @@ export const corporateInfo = ({ customernm, acccardno, bankcode }: BankCardRecor
 
 /** A corporate account receives money once its owner has told the amount of the bank's test transfer. */
 export const isVerified = (account?: BankCardRecord) => code(account?.recstatus) === 2
+export const isRefused = ({ recstatus }: BankCardRecord) => code(recstatus) === 3

@@ -13,13 +13,18 @@ export function corporateFault({ realname, cardnum, bankcode }: CorporateInfo): 
   return undefined
 }
 
+/** Sent in place of an amount, in fen, it has the bank transfer another one. No amount that was received may be taken for it. */
+export const anotherTransfer = 10000
+const unlessReset = (fen: number) => (fen === anotherTransfer ? undefined : fen)
+
 /** Yuan as typed, in whole fen; undefined for anything but an amount with at most two decimals. */
-export const wholeFen = (yuan: string) => (/^(0|[1-9]\d*)(\.\d{1,2})?$/.test(yuan) ? Math.round(Number(yuan) * 100) : undefined)
+export const wholeFen = (yuan: string) =>
+  /^(0|[1-9]\d*)(\.\d{1,2})?$/.test(yuan) ? unlessReset(Math.round(Number(yuan) * 100)) : undefined
 
 /** The older check takes any number, with parts of a fen, and wants a text; undefined for what is no number. */
 export function fenText(yuan: string): string | undefined {
   const amount = Number(yuan)
-  return yuan.trim() && Number.isFinite(amount) ? String(Math.round(amount * 10000) / 100) : undefined
+  return yuan.trim() && Number.isFinite(amount) ? unlessReset(Math.round(amount * 10000) / 100)?.toString() : undefined
 }
 
 export const corporateFacts = ({ realname, cardnum, bankcode }: CorporateInfo) =>

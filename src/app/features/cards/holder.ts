@@ -2,6 +2,7 @@
 import { useRecord } from '@/app/common/composables/record'
 import type { CertifyRecord } from '@/app/records/bank'
 import { useStore } from '@/app/store'
+import { code } from '@/app/util/code'
 import { tellRefusal } from './cards'
 
 /** Without a name nobody is certified yet. */
@@ -10,7 +11,8 @@ export function useHolder() {
   const holder = useRecord<CertifyRecord>({
     async load() {
       const reply = await store.AC_CertifyInfo({})
-      return reply?.errmsg === 'NotExist' ? { success: 1, value: {} } : reply
+      const known = code(reply?.success) === 1 || reply?.errmsg === 'NotExist'
+      return known ? { success: 1, value: { customernm: null, ...reply!.value } } : reply
     },
     answered: reply => tellRefusal(reply),
   })

@@ -8,6 +8,7 @@ test.each([
   [{ account: { type: 1, acccardno: '6222' } }, 'BankCardDetail', { type: 'person', bindinfo: { cardnum: '6222' } }],
   [{ account: { ...company, recstatus: '2' } }, 'BankCardDetail', { type: 'public', bindinfo: info }],
   [{ account: company }, 'CorporateCard', { hasCard: true, Info: info }],
+  [{ account: { ...company, recstatus: 3 } }, 'CorporateCard', { hasCard: false, Info: info }],
   [{ payee: { certtype: '01', customernm: '陈建国' } }, 'BankCardAdd', { Info: { customernm: '陈建国' } }],
   [{ payee: { certtype: '02' } }, 'CorporateCard', { hasCard: false }],
 ])('%j leads to %s', (receiving, page, params) => expect(receivingPage(receiving)).toMatchObject([page, params]))

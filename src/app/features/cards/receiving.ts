@@ -4,7 +4,7 @@ import type { ScreenName } from '@/app/routes'
 import { useStore } from '@/app/store'
 import type { ValueReply } from '@/app/store/call'
 import { code } from '@/app/util/code'
-import { corporateInfo, isPersonal, isVerified, payCardInfo } from './cards'
+import { corporateInfo, isPersonal, isRefused, isVerified, payCardInfo } from './cards'
 import { afterChange } from './changes'
 
 export interface Receiving {
@@ -18,9 +18,8 @@ export interface Receiving {
 export async function loadReceiving(): Promise<ValueReply<Receiving> | undefined> {
   const store = useStore()
   const reply = await afterChange(() => store.VN_bank_recCard({}))
-  const bound = code(reply?.success) === 1 ? reply!.value : undefined
-  if (bound) return { success: 1, value: { account: bound } }
-  if (code(reply?.success) !== 1 && reply?.errmsg !== 'NoData') return reply && { ...reply, value: undefined }
+  if (code(reply?.success) !== 1) return reply && { ...reply, value: undefined }
+  if (reply!.value) return { success: 1, value: { account: reply!.value } }
   const earlier = await store.VN_OnceCertifyInfo({})
   return { success: 1, value: { payee: (code(earlier?.success) === 1 && earlier!.value) || undefined } }
 }
@@ -30,9 +29,9 @@ export function receivingPage({ account, payee }: Receiving): [ScreenName, Recor
   if (account && isPersonal(account)) return ['BankCardDetail', { type: 'person', bindinfo: payCardInfo(account) }]
   if (account) {
     const info = corporateInfo(account)
-    return isVerified(account)
-      ? ['BankCardDetail', { type: 'public', bindinfo: info }]
-      : ['CorporateCard', { hasCard: true, Info: info }]
+    if (isVerified(account)) return ['BankCardDetail', { type: 'public', bindinfo: info }]
+    // One that the bank has refused is put right and sent again.
+    return ['CorporateCard', { hasCard: !isRefused(account), Info: info }]
   }
   if (!payee) return undefined
   return payee.certtype === '01' ? ['BankCardAdd', { Info: payee }] : ['CorporateCard', { hasCard: false }]
