@@ -197,7 +197,7 @@ export const allOrders = (orders: Orders) =>
     }),
   )
 
-const bankWords = { 0: '交易处理中', 2: '交易成功', 3: '余额不足' }
+const bankWords = { 0: '交易处理中，请等待成功通知或稍后发起查询', 2: '交易成功', 3: '余额不足' }
 
 /** What the bank keeps, in fen. */
 const bankFee = (order: Order) => Math.round(totalOf(order) * 0.3)

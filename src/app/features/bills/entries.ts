@@ -1,4 +1,5 @@
 // What a row of a bill or of the order list tells. Money is in yuan unless told otherwise, and shown as it came.
+import { theirWords } from '@/app/errmsg'
 import { saysStillAtIt } from '@/app/features/cardPayment/outcome'
 import { toNormalFixed } from '@/app/filters'
 import type { Amount, Code } from '@/app/records/common'
@@ -69,7 +70,7 @@ const lineOf = (label: string, ...words: (string | undefined)[]): Line[] =>
 
 /** What the bank said of it. */
 const bankWords = ({ uptrespmsg, uptrespcode, respmsg }: BankMoneyRecord) => uptrespmsg || uptrespcode || respmsg
-const bankLine = (label: string, row: BankMoneyRecord): Line => ({ facts: [{ label, value: bankWords(row) }] })
+const bankLine = (label: string, row: BankMoneyRecord): Line => ({ facts: [{ label, value: theirWords(bankWords(row)) }] })
 
 /** When a payment by card was made, how it stands, and for which meter. */
 const headOf = (row: BankMoneyRecord, states: ByCode<State>, info?: OrderMeterInfo) => ({
