@@ -11,9 +11,11 @@ export function toNormalFixed(value: unknown): string {
 }
 
 /** A time of a record; "--" where there is none. One that can't be read is shown as it came. */
-export function toTime(time?: string | null, pattern?: string): string {
+export function toTime(time?: string | number | null, pattern?: string): string {
   if (!time) return '--'
-  return Number.isNaN(readDate(time).getTime()) ? time : formatDate(time, pattern)
+  // A day alone is that day wherever the phone is, not midnight in Greenwich.
+  const date = readDate(/^\d{4}-\d\d-\d\d$/.test(String(time)) ? `${time} 00:00:00` : time)
+  return Number.isNaN(date.getTime()) ? String(time) : formatDate(date, pattern)
 }
 
 /** To cents, as the number is written (1.005 gives 1.01), not as the machine holds it. */

@@ -14,6 +14,7 @@ const sources = import.meta.glob<string>(
     '!../features/cards/payingBanks.ts',
     '!../features/documents/**',
     '!../features/{guides,help}/**/*.ts',
+    '!../features/leases/samples.ts',
   ],
   { query: '?raw', import: 'default', eager: true },
 )

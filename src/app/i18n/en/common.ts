@@ -1021,7 +1021,7 @@ export const lang: Readonly<Record<string, string>> = {
   '房租已经出租！': 'This room is already rented',
   '房租出租成功！': 'Room rented out',
   '房租出租失败！': 'Failed to rent out the room',
-  '请输入用户手机号': 'Enter the phone number of the user',
+  '请输入用户手机号': 'Enter the phone number',
   '号码': 'Phone number',
   '启用房租': 'With rent',
   '禁用房租': 'Without rent',
