@@ -4,7 +4,10 @@ import type { Shots } from './index'
 const top = { objid: 6, objtype: 98 }
 const workshop = { objid: 611, objtype: 98 }
 
+const charts = Array.from({ length: 21 }, (_, at) => ({ name: String(at + 1), params: { caseId: at + 1 } }))
+
 export const shots: Shots = {
+  canvas: charts,
   'serch-ch': [{ params: top }],
   'serch-th': [{ params: { objid: 61, objtype: 98 } }, { name: 'nothing', params: workshop }],
   'serch-device': [
@@ -13,4 +16,14 @@ export const shots: Shots = {
     { name: 'nothing', params: { objid: 612, objtype: 98 } },
     { name: 'refused', params: {} },
   ],
+  device: [{}, { name: 'plans', tap: ['定时方案'] }],
+  'device-detail': [
+    {},
+    { name: 'mode', tap: ['定时模式'] },
+    { name: 'day', tap: ['请输入结束时间'] },
+    { name: 'time', tap: ['请输入结束时间', '确定', '确定'] },
+  ],
+  SerchWarn: [{ stored: { warnType: '0', warnStatus: '0', startTime: '2017-12-10 00:00:00', endTime: '2018-01-20 00:00:00' } }],
+  warndetail: [{ params: { id: 1 } }],
+  Test1: [{ params: { a: 1, b: '0000000036' }, tap: ['点击'] }],
 }

@@ -96,10 +96,14 @@ export function session() {
       )
     },
 
-    /** The login of the older device-monitoring service. Fails when it gives no token, and then keeps the one there is. */
+    /**
+     * The login of the older device-monitoring service. Fails with a text for the user when it gives no token, and then keeps
+     * the one there is.
+     */
     async AC_GetTokenFromNetwork(request: { accountid: string; password: string }): Promise<string> {
       const reply = await post<LoginReply>('service/commserver/AuthService/loginIn', request)
-      if (!reply?.HTTP_ACCESS_TOKEN) throw new Error('no token')
+      if (!reply) throw new Error('请求失败  请稍后再试')
+      if (!reply.HTTP_ACCESS_TOKEN) throw new Error('登录失败  用户名或密码错误!')
       return (token.value = await setItem('token', reply.HTTP_ACCESS_TOKEN))
     },
 

@@ -1,10 +1,19 @@
 // The chart library with the kinds of chart that the older screens draw.
-import { BarChart, CandlestickChart, GaugeChart, LineChart, PieChart, RadarChart, ScatterChart } from 'echarts/charts'
+import {
+  BarChart,
+  CandlestickChart,
+  GaugeChart,
+  LineChart,
+  PictorialBarChart,
+  PieChart,
+  RadarChart,
+  ScatterChart,
+} from 'echarts/charts'
 import { GridComponent, PolarComponent, RadarComponent, TitleComponent } from 'echarts/components'
 import { use } from 'echarts/core'
 import { CanvasRenderer } from 'echarts/renderers'
 
-use([BarChart, CandlestickChart, GaugeChart, LineChart, PieChart, RadarChart, ScatterChart])
+use([BarChart, CandlestickChart, GaugeChart, LineChart, PictorialBarChart, PieChart, RadarChart, ScatterChart])
 use([GridComponent, PolarComponent, RadarComponent, TitleComponent, CanvasRenderer])
 
 export { init } from 'echarts/core'

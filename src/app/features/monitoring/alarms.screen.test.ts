@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest'
+import { openScreen } from '../../../../tests/openScreen'
+
+const filter = { warnType: '1', warnStatus: '0', startTime: '2017-12-10 00:00:00', endTime: '2018-01-20 00:00:00' }
+
+test('the alarms that were last looked for; what nobody has seen to is marked', async () => {
+  const raised = { warnType: 1, warnTime: '2018-01-01 08:00:00' }
+  const alarms = [0, '0', '', 1, '1', null, undefined].map(isProcess => ({ ...raised, isProcess }))
+  const app = await openScreen('SerchWarn', {}, { stored: filter, world: ({ monitored }) => (monitored.alarms = alarms) })
+  await app.sees('告警时间：2018-01-01 08:00:00')
+  const marked = [...document.querySelectorAll('article')].map(({ innerText }) => innerText.includes('未处理'))
+  expect(marked).toEqual([true, true, true, false, false, false, false])
+  const all = { objId: 6, objType: 98, treeType: 6, devSn: '', pageSize: 100, pageNum: 1 }
+  expect(app.sent('queryWarnInfo')).toEqual([{ ...all, ...filter }])
+})
+
+test('where something of the search is missing nothing is looked for', async () => {
+  const { warnType, startTime, endTime } = filter
+  const app = await openScreen('SerchWarn', {}, { stored: { warnType, startTime, endTime } })
+  await app.sees('无')
+  expect(app.sent('queryWarnInfo')).toEqual([])
+})
+
+test('a number that a path can’t hold as it is arrives whole', async () => {
+  const app = await openScreen(
+    'Com',
+    {},
+    { world: ({ monitored }) => (monitored.alarms = [{ devSn: 'A/7?%', warnTime: '2018-01-01 08:00:00' }]) },
+  )
+  await app.tap('总电量')
+  await app.sees('这是我的跳转页面')
+  await app.sees('A/7?%')
+})

@@ -1,0 +1,23 @@
+// The alarms that the older monitoring product has raised anywhere: the latest hundred at most.
+import type { WarnQuery, WarnRecord } from '@/app/records/monitoring'
+import { recall } from '@/app/storageHelper'
+
+type Filter = Pick<WarnQuery, 'warnType' | 'warnStatus' | 'startTime' | 'endTime'>
+
+export const alarmsBy = (filter: Filter): WarnQuery => ({
+  ...{ objId: 6, objType: 98, treeType: 6 },
+  ...filter,
+  ...{ devSn: '', pageSize: 100, pageNum: 1 },
+})
+
+/** What was last looked for; nothing unless all of it is there. */
+export async function storedFilter(): Promise<Filter | undefined> {
+  const [warnType, warnStatus, startTime, endTime] = await Promise.all(
+    ['warnType', 'warnStatus', 'startTime', 'endTime'].map(recall),
+  )
+  const filter = { warnType, warnStatus, startTime, endTime }
+  return Object.values(filter).includes(null) ? undefined : (filter as Filter)
+}
+
+/** Nobody has seen to it yet. Where the service says nothing, it isn't known. */
+export const isOpen = ({ isProcess }: WarnRecord) => isProcess !== null && Number(isProcess) === 0

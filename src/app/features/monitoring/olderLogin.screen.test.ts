@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest'
+import { openScreen } from '../../../../tests/openScreen'
+
+test.each([
+  ['refused', undefined, '登录失败  用户名或密码错误!'],
+  ['not answered', null, '请求失败  请稍后再试'],
+  ['answered without a token', {}, '登录失败  用户名或密码错误!'],
+])('a login that is %s changes nothing', async (_, reply, says) => {
+  const app = await openScreen('re-log')
+  if (reply !== undefined) app.plan('AuthService/loginIn', reply)
+  await app.type('账号', 'tenant')
+  await app.type('密码', 'guess')
+  await app.tap('登录')
+  await app.says(says)
+  await app.isAt('/re-log')
+  expect((await app.sees('账号')) as HTMLInputElement).toMatchObject({ value: 'tenant' })
+  expect([...app.secrets]).toEqual([['token', 'test-token']])
+})
+
+test.each([
+  ['re-log', '账号', '登录', '/home'],
+  ['PLogin', '用户名', '点击登录', '/slogin'],
+] as const)('whoever logs in on %s has a new login, and nothing keeps the password', async (page, account, button, next) => {
+  const app = await openScreen(page)
+  await app.type(account, 'landlord')
+  await app.type('密码', 'demo1234')
+  await app.tap(button)
+  await app.isAt(next)
+  expect(app.world.tokens.get(app.secrets.get('token')!)).toBe('landlord')
+  expect(app.secrets.get('token')).not.toBe('test-token')
+  expect([...app.stored.values(), ...app.secrets.values()]).not.toContain('demo1234')
+})

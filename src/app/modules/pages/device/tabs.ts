@@ -1,0 +1,11 @@
+import type { TabStyles, TabTitle } from '@/app/common/components/tabPages'
+
+export const pageTitles: TabTitle[] = [{ title: '基本信息' }, { title: '参数/阀值' }, { title: '定时方案' }]
+
+export const pageStyles: TabStyles = {
+  width: 250,
+  height: 90,
+  background: '#2c3b46',
+  active: { color: '#6cc788', fontWeight: 'bold' },
+  resting: { color: '#d5dadd' },
+}
