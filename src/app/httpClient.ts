@@ -13,16 +13,22 @@ const ask = (request: HostRequest) =>
     const silence = setTimeout(resolve, timeout + 1000)
     fetch({ ...request, timeout, type: 'json' }, reply => {
       clearTimeout(silence)
-      dropGaps(reply?.data)
+      mendLists(reply?.data)
       resolve(reply)
     })
   })
 
-/** A list may come with a `null` among its rows. Dropped here, it breaks no screen. */
-function dropGaps(data: unknown) {
+/** What the service's records call their lists: `listitem`, `aplist`, `menutypelist` … */
+const listName = /list(item)?$/i
+
+/** A list may come with a `null` among its rows, and an empty one as "". Mended here, neither breaks a screen. */
+function mendLists(data: unknown) {
   if (typeof data !== 'object' || data === null) return
   if (Array.isArray(data)) for (let at = data.length; at--;) if (data[at] === null) data.splice(at, 1)
-  Object.values(data).forEach(dropGaps)
+  const record = data as Record<string, unknown>
+  for (const [name, value] of Object.entries(record))
+    if (value === '' && listName.test(name)) record[name] = []
+    else mendLists(value)
 }
 
 let root: string = environment.HOSTHOME

@@ -63,6 +63,9 @@ export interface ServiceResponse {
   body: object | string
 }
 
+const withEmptyTexts = (data: object) =>
+  JSON.parse(JSON.stringify(data, (_, value) => (Array.isArray(value) && !value.length ? '' : value)))
+
 export function createService(world: World = seed()) {
   /** Undefined: no answer ever comes. */
   function answer(request: ServiceRequest): ServiceResponse | undefined {
@@ -76,7 +79,8 @@ export function createService(world: World = seed()) {
     const method = own(methods, name)
     if (!method) return { status: 200, body: { code: 404, msg: `there is no ${service}/${name}` } }
     const data = call(method, service, request)
-    return data === silence ? undefined : { status: 200, body: { code: 200, data, msg: '' } }
+    if (data === silence) return undefined
+    return { status: 200, body: { code: 200, data: world.emptyListsAsText ? withEmptyTexts(data) : data, msg: '' } }
   }
 
   function call(method: Method, service: string, { headers, body }: ServiceRequest) {

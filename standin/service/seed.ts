@@ -49,6 +49,7 @@ export function seed(): World {
     monitored: monitored(),
     sms: () => undefined,
     nothingBoundAsRefusal: false,
+    emptyListsAsText: false,
     nextId: 1000,
   }
   addAccounts(world)

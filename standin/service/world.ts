@@ -254,6 +254,8 @@ export interface World {
   sms: (phone: string, text: string) => void
   /** Where nothing is bound yet, a refusal says so with its code. The real service sends either. */
   nothingBoundAsRefusal: boolean
+  /** An empty list goes out as "". The real service sends either. */
+  emptyListsAsText: boolean
   nextId: number
 }
 

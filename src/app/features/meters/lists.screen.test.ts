@@ -91,3 +91,14 @@ test('a dealer has no meters, which is no failure', async () => {
   const app = await openScreen('home', {}, { role: 20, stored: { homeindex: '1' } })
   await app.sees('未搜索到符合查询条件的电表信息，请确认查询条件！')
 })
+
+test('who pulls once more at the end, while the list still loads, makes it load once', async () => {
+  const app = await openScreen('home', {}, { stored: { homeindex: '1' }, world: ({ meters }) => void meters.splice(9) })
+  await app.sees('A栋201')
+  await app.more()
+  await app.sees(/加载中/)
+  await app.more()
+  for (let second = 0; second < 5; second++) await app.pass(1000)
+  await app.says('到底啦。。。')
+  expect(app.sent('ManageService/MeterList')).toHaveLength(2)
+})

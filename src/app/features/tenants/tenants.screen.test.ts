@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test } from 'vitest'
 import { page } from 'vitest/browser'
+import { go } from '@/app/router'
 import { openScreen } from '../../../../tests/openScreen'
 
 test('a landlord sees his tenants, and the meters of each', async () => {
@@ -23,7 +24,13 @@ test('a landlord sees his tenants, and the meters of each', async () => {
 test('a phone with room for more rows asks for them by itself', async () => {
   await page.viewport(375, 1100)
   onTestFinished(() => page.viewport(375, 812))
-  const app = await openScreen('tentant')
+  const app = await openScreen('noticelist')
+  const answer = app.hold('TenantList')
+  await go('tentant')
+  await app.sees('加载')
+  // Seen for a moment, as on a real network: the rows then find a page that has its size.
+  await new Promise(seen => setTimeout(seen, 200))
+  answer()
   await app.sees(/^19 /)
 })
 
