@@ -3,7 +3,7 @@
 import { environment, rootOf } from './environment'
 
 const { VITE_NOTICES, VITE_PASSWORD_RESET, VITE_CARD_LOOKUP, VITE_BANK_LOGOS, VITE_PRIVACY_ARTICLES } = import.meta.env
-const { VITE_LAB_RESOURCEHOME, VITE_CARD_PROVIDER_TEST } = import.meta.env
+const { VITE_LAB_RESOURCEHOME, VITE_CARD_PROVIDER_TEST, VITE_SUPPORT_CHAT, VITE_SUPPORT_CHAT_ACCOUNT } = import.meta.env
 
 /** The notice server. */
 export const SECONDUTL = rootOf(VITE_NOTICES, 'notices')
@@ -23,3 +23,8 @@ export const APP_NOTICE = new URL('/razovazi/inform/inform.aspx', environment.RE
 export const LAB_RESOURCEHOME = rootOf(VITE_LAB_RESOURCEHOME, 'imgserver')
 /** Called to try an outside provider of card payments; not there unless its host is set. */
 export const CARD_PROVIDER_TEST = VITE_CARD_PROVIDER_TEST && `${rootOf(VITE_CARD_PROVIDER_TEST, '')}/razovazi/test.aspx`
+/** The window of the outside chat with customer service; not there unless its server and the operator's account are set. */
+export const SUPPORT_CHAT =
+  VITE_SUPPORT_CHAT &&
+  VITE_SUPPORT_CHAT_ACCOUNT &&
+  `${rootOf(VITE_SUPPORT_CHAT, '')}/chat/ChatWin3.aspx?settings=${encodeURIComponent(VITE_SUPPORT_CHAT_ACCOUNT)}&UserID=-1&LL=0`

@@ -49,8 +49,8 @@ export function display(reading: string, { unit = '', word = '', width = 300, he
   )
 }
 
-/** A meter over its terminals, from left to right: what is joined to each. Wires of the mains come in red, neutral ones in blue. */
-export function wiring(width: number, height: number, terminals: readonly string[]) {
+/** A meter over its terminals, from left to right: what is joined to each. Wires of the mains are red, neutral ones blue. */
+export function wiring(width: number, height: number, terminals: readonly string[], numbered = true) {
   const step = width / (terminals.length + 1)
   const top = height * 0.44
   const size = Math.min(22, step / 4)
@@ -67,7 +67,9 @@ export function wiring(width: number, height: number, terminals: readonly string
           return (
             `<path d="M${x} ${top}v${height - top - size * 2.2}" stroke="${wire}" stroke-width="5"/>` +
             `<circle cx="${x}" cy="${top - 12}" r="${size * 0.8}" fill="${colour.white}" stroke="${colour.ink}" stroke-width="3"/>` +
-            text(x, top - 12 + size * 0.35, size, colour.ink, String(index + 1), 'text-anchor="middle" font-weight="600"') +
+            (numbered
+              ? text(x, top - 12 + size * 0.35, size, colour.ink, String(index + 1), 'text-anchor="middle" font-weight="600"')
+              : '') +
             text(x, height - size * 0.7, size, colour.ink, label, 'text-anchor="middle"')
           )
         })

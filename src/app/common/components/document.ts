@@ -21,7 +21,7 @@ export type Block =
   | { text: Line; bold?: boolean; align?: 'center' | 'right'; color?: string; size?: number }
   /** The document's own title. */
   | { title: string }
-  | { heading: string; level?: 1 | 2 | 3; plain?: boolean }
+  | { heading: string; level?: 1 | 2 | 3; plain?: boolean; color?: string }
   /** Lines that each begin with a mark ("1)", "A：", "第一步："); the text stands beside it. `depth`: under how many others. */
   | { marked: readonly (readonly [mark: string, text: Line])[]; color?: string; bold?: boolean; depth?: number }
   /** Labels on the left, their values in a column beside them. */

@@ -1,10 +1,13 @@
-// What holds for every guide and manual. A file that has a list of blocks as its default export is one.
+// What holds for every guide and manual, and for the answers in the help centre. A file that has a list of blocks as its
+// default export is a guide.
 import { describe, expect, test } from 'vitest'
 import type { Block, Picture } from '@/app/common/components/document'
+import { questionGroups } from '../help/questions'
 import { picture } from '../../../../standin/pictures'
 
 const files = import.meta.glob<unknown>(['../{guides,help}/**/*.ts', '!**/*.test.ts'], { eager: true, import: 'default' })
 const guides = Object.entries(files).filter((file): file is [string, Block[]] => Array.isArray(file[1]))
+const answers = questionGroups.map(({ title, answers }) => [title, answers] as const)
 
 const fieldOf = <T>(blocks: Block[], name: string) => blocks.flatMap(block => (block as unknown as Record<string, T>)[name] ?? [])
 
@@ -21,7 +24,7 @@ function follows(number: string, before: string) {
 
 test('there are guides', () => expect(guides.map(([file]) => file)).not.toEqual([]))
 
-describe.each(guides)('%s', (_, blocks) => {
+describe.each([...guides, ...answers])('%s', (_, blocks) => {
   test('its headings are numbered without a gap', () => {
     const numbers = fieldOf<string>(blocks, 'heading').flatMap(heading => heading.match(/^\d+(\.\d+)*/)?.[0] ?? [])
 

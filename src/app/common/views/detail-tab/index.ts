@@ -1,0 +1,3 @@
+// The tabs of the help pages.
+export { default as DetailOne } from './detail-one/index.vue'
+export { default as DetailTwo } from './detail-two/index.vue'

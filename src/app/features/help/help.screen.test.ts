@@ -1,0 +1,49 @@
+import { expect, test } from 'vitest'
+import { openScreen } from '../../../../tests/openScreen'
+
+const answer = /^答：计量。/
+
+test('the personal centre leads to the answers and guides, and back', async () => {
+  const app = await openScreen('home', {}, { stored: { homeindex: '3' } })
+  await app.tap('帮助')
+  await app.isAt('/ioshelp')
+
+  await app.tap('常见问题')
+  await app.tap('WiFi表')
+  await app.tap('三相GPRS表')
+  await app.sees(answer)
+  await app.tap('三相GPRS表')
+  await app.misses('三相GPRS表快速安装指南')
+
+  // A look at the guides leaves the questions as they were; another page doesn't.
+  await app.tap('说明中心')
+  await app.misses(answer)
+  await app.tap('常见问题')
+  await app.sees(answer)
+  await app.tap('说明中心')
+  await app.tap('APP操作说明书')
+  await app.isAt('/keyboardquestions')
+  await app.tap('返回')
+  await app.isAt('/ioshelp')
+  await app.sees('APP操作说明书')
+  await app.tap('常见问题')
+  await app.sees('以上功能，只有房东/管理员有权限操作。')
+  expect(app.screen()).not.toMatch('答：')
+
+  await app.tap('返回')
+  await app.isAt('/home')
+  await app.sees('帮助')
+})
+
+test('whoever reads English finds the way; guides and answers stay Chinese', async () => {
+  const app = await openScreen('help', {}, { locale: 'en-US' })
+  await app.sees('键盘表说明书')
+  await app.tap('Common problem')
+  await app.tap('WiFi Table')
+  await app.sees(answer)
+})
+
+test('without a provider for the chat its page says so', async () => {
+  const app = await openScreen('intelligent-robot')
+  await app.sees('在线咨询暂未开通')
+})
