@@ -11,6 +11,14 @@ import { standIns } from './standin/server.ts'
 
 const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url))
 
+/** What the README asks of every server, so that the app goes on working with it. Tests load themselves in other ways. */
+const headers = process.env.VITEST
+  ? {}
+  : {
+      'Content-Security-Policy': "script-src 'self'; object-src 'none'; base-uri 'none'; frame-ancestors 'self'",
+      'Cross-Origin-Opener-Policy': 'same-origin',
+    }
+
 export default defineConfig({
   base: './',
   resolve: { alias: { '@': path('./src') } },
@@ -40,7 +48,8 @@ export default defineConfig({
     cssTarget: 'chrome87',
     chunkSizeWarningLimit: 1200,
   },
-  server: { host: true },
+  server: { host: true, headers },
+  preview: { headers },
   test: {
     projects: [
       {

@@ -8,6 +8,7 @@ import { go, Router } from './app/router'
 import { Store } from './app/store'
 import './app/styles/theme.css'
 import { routeBackButton } from './host/backButton'
+import { stopFieldZoom } from './host/fieldZoom'
 
 /** Starts the app: the service's calls, the screens, the settings, then the root screen. */
 export function start(element: Element, firstScreen = () => go('/')) {
@@ -25,5 +26,6 @@ export function start(element: Element, firstScreen = () => go('/')) {
 const element = document.getElementById('app')
 if (element) {
   routeBackButton()
+  stopFieldZoom()
   start(element)
 }
