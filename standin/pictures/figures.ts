@@ -4,7 +4,20 @@ import { card, colour, svg, text } from './draw.ts'
 /** The segments (a at the top, then clockwise, g in the middle) that make up each sign. */
 const signs: Record<string, string> = {
   ...{ 0: 'abcdef', 1: 'bc', 2: 'abdeg', 3: 'abcdg', 4: 'bcfg', 5: 'acdfg', 6: 'acdefg', 7: 'abc', 8: 'abcdefg', 9: 'abcdfg' },
-  ...{ A: 'abcefg', b: 'cdefg', C: 'adef', d: 'bcdeg', E: 'adefg', F: 'aefg', H: 'bcefg', i: 'c', L: 'def', n: 'ceg', o: 'cdeg' },
+  ...{
+    A: 'abcefg',
+    b: 'cdefg',
+    C: 'adef',
+    d: 'bcdeg',
+    E: 'adefg',
+    F: 'aefg',
+    H: 'bcefg',
+    I: 'ef',
+    i: 'c',
+    L: 'def',
+    n: 'ceg',
+    o: 'cdeg',
+  },
   ...{ P: 'abefg', r: 'eg', S: 'acdfg', t: 'defg', u: 'cde', U: 'bcdef', y: 'bcdfg', '-': 'g', _: 'd' },
 }
 const strokes: Record<string, string> = {
@@ -53,7 +66,7 @@ export function display(reading: string, { unit = '', word = '', width = 300, he
 export function wiring(width: number, height: number, terminals: readonly string[], numbered = true) {
   const step = width / (terminals.length + 1)
   const top = height * 0.44
-  const size = Math.min(22, step / 4)
+  const size = Math.min(22, step / 3)
   return svg(
     width,
     height,
@@ -93,3 +106,136 @@ export const frame = (width: number, height: number, caption: string) =>
         'text-anchor="middle" font-weight="600"',
       ),
   )
+
+const line = (path: string, stroke: string = colour.ink, width = 4) =>
+  `<path d="${path}" fill="none" stroke="${stroke}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`
+
+/** What a display reads, among words. */
+export function digits(width: number, height: number, reading: string) {
+  const scale = Math.min((height - 20) / 40, (width - 20) / (reading.length * 30))
+  const right = (width + (reading.length * 30 - 10) * scale) / 2
+  return svg(
+    width,
+    height,
+    card(0, 0, width, height, 8, colour.tint) + segments(right, (height - 40 * scale) / 2, scale, reading),
+  )
+}
+
+/** The signs on displays and keys, in strokes on a ground of 70 × 50. */
+const marks = {
+  reverse: 'M56 25h-42m13 -13l-13 13l13 13',
+  order: 'M49 17a16 16 0 1 0 2 14M50 7v11h-11',
+  theft: 'M35 7l22 36h-44zM35 19v11M35 36h.01',
+  open: 'M8 32h16l22 -18M46 32h16',
+  power: 'M39 6l-15 21h10l-4 17l16 -22h-10z',
+  quadrant: 'M35 6v38M12 25h46M35 25l14 -12',
+  enter: 'M54 12v14h-38m11 -11l-11 11l11 11',
+}
+export type Mark = keyof typeof marks
+
+export const sign = (mark: Mark) => svg(70, 50, card(0, 0, 70, 50, 8, colour.tint) + line(marks[mark]))
+
+/** A key of the keypad. */
+export const key = (mark: Mark) =>
+  svg(
+    160,
+    120,
+    `<rect x="4" y="4" width="152" height="112" rx="18" fill="${colour.white}" stroke="${colour.accent}" stroke-width="5"/>` +
+      `<g transform="translate(38 30) scale(1.2)">${line(marks[mark])}</g>`,
+  )
+
+/** All that a display can show: the digits between words for their meaning and signs. */
+export function wholeDisplay(width: number, height: number, words: readonly string[], reading = '88888888') {
+  const each = (width - 40) / words.length
+  const size = Math.min(26, height / 9, (each - 12) / Math.max(...words.map(({ length }) => length)))
+  const scale = Math.min((height - 100) / 40, (width - 130) / (reading.length * 30))
+  return svg(
+    width,
+    height,
+    card(0, 0, width, height, 14, colour.ink) +
+      card(10, 10, width - 20, height - 20, 8, colour.tint) +
+      words
+        .map((word, index) => text(20 + each * (index + 0.5), 24 + size, size, colour.ink, word, 'text-anchor="middle"'))
+        .join('') +
+      segments(width - 90, height - 28 - 40 * scale, scale, reading) +
+      text(width - 24, height - 28, 26, colour.ink, 'kWh', 'text-anchor="end" font-weight="600"'),
+  )
+}
+
+/** A body with its measures: along its lower edge, along its side, and into the depth. */
+export function measures(width: number, height: number, [along, up, deep]: readonly [string, string, string]) {
+  const [left, top, right, bottom] = [width * 0.2, height * 0.28, width * 0.66, height * 0.78]
+  const [x, y] = [width * 0.14, height * 0.14]
+  const words = (at: number, down: number, word: string) =>
+    text(at, down, 30, colour.ink, word, 'text-anchor="middle" font-weight="600"')
+  return svg(
+    width,
+    height,
+    card(0, 0, width, height, 14, colour.pale) +
+      `<path d="M${left} ${top}l${x} ${-y}H${right + x}V${bottom - y}L${right} ${bottom}" fill="${colour.tint}"/>` +
+      `<rect x="${left}" y="${top}" width="${right - left}" height="${bottom - top}" fill="${colour.white}"/>` +
+      line(
+        `M${left} ${top}H${right}V${bottom}H${left}zl${x} ${-y}H${right + x}V${bottom - y}L${right} ${bottom}M${right} ${top}l${x} ${-y}`,
+        colour.accent,
+      ) +
+      words((left + right) / 2, bottom + 44, along) +
+      words(left - 40, (top + bottom) / 2 + 10, up) +
+      words(right + x / 2 + 40, bottom - y / 2 + 30, deep),
+  )
+}
+
+/** The front of a meter: its parts from top to bottom, each with the letter by which the guide tells of it. */
+export function front(
+  width: number,
+  height: number,
+  parts: readonly (readonly [letter: string, part: 'display' | 'light' | 'button' | 'keys' | 'plate' | 'cover'])[],
+) {
+  const [left, right] = [width * 0.16, width * 0.74]
+  const weights = { display: 3, light: 1.2, button: 1.6, keys: 4, plate: 1.6, cover: 2 }
+  const step = (height - 50) / parts.reduce((sum, [, part]) => sum + weights[part], 0)
+  const middle = (left + right) / 2
+  let y = 25
+  return svg(
+    width,
+    height,
+    card(0, 0, width, height, 14, colour.pale) +
+      `<rect x="${left - 18}" y="10" width="${right - left + 36}" height="${height - 20}" rx="16" fill="${colour.white}" stroke="${colour.accent}" stroke-width="5"/>` +
+      parts
+        .map(([letter, part]) => {
+          const high = step * weights[part]
+          const top = y
+          y += high
+          const centre = top + high / 2
+          const shape = {
+            display: () =>
+              card(left, top + 4, right - left, high - 8, 8, colour.tint) +
+              segments(right - 16, centre - high * 0.26, (high * 0.52) / 40, '126.50'),
+            light: () => `<circle cx="${middle}" cy="${centre}" r="${high * 0.28}" fill="${colour.red}"/>`,
+            button: () => `<circle cx="${middle}" cy="${centre}" r="${high * 0.4}" fill="${colour.accent}"/>`,
+            keys: () =>
+              Array.from({ length: 12 }, (_, index) =>
+                card(
+                  left + ((right - left) / 3) * (index % 3) + 8,
+                  top + (high / 4) * Math.floor(index / 3) + 4,
+                  (right - left) / 3 - 16,
+                  high / 4 - 8,
+                  6,
+                  colour.sky,
+                ),
+              ).join(''),
+            plate: () => line(`M${left} ${centre - 6}H${right}M${left} ${centre + 6}h${(right - left) * 0.6}`, colour.faint),
+            cover: () => card(left, top + 6, right - left, high - 12, 6, colour.faint),
+          }[part]()
+          return (
+            shape +
+            (letter &&
+              line(
+                `M${part === 'light' || part === 'button' ? middle + high * 0.5 : right} ${centre}H${width - 44}`,
+                colour.ink,
+                2,
+              ) + text(width - 28, centre + 10, 30, colour.ink, letter, 'text-anchor="middle" font-weight="700"'))
+          )
+        })
+        .join(''),
+  )
+}

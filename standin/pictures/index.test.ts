@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
 import { picture } from './index.ts'
 
-const sources = import.meta.glob<string>(['../../src/**/*.{ts,vue}', '!**/*.test.ts'], {
+// Guides and manuals name theirs by folder; a test of their own looks at them.
+const sources = import.meta.glob<string>(['../../src/**/*.{ts,vue}', '!**/*.test.ts', '!**/features/{guides,help}/**'], {
   eager: true,
   query: '?raw',
   import: 'default',

@@ -1,6 +1,89 @@
-import { display } from './figures.ts'
+import { digits, display, frame, front, key, type Mark, measures, sign, wholeDisplay, wiring } from './figures.ts'
+
+/** Pictures of a folder that are numbered one after the other. */
+const numbered = (folder: string, first: number, ending: string, pictures: readonly string[]) =>
+  Object.fromEntries(pictures.map((picture, index) => [`${folder}/image${first + index}.${ending}`, picture]))
+
+/** What a meter shows one after the other: the word for it, the reading, its unit. */
+const displays = (readings: readonly (readonly [word: string, reading: string, unit?: string])[]) =>
+  readings.map(([word, reading, unit]) => display(reading, { word, unit }))
+
+const left = ['剩余电量', '126.50', 'kWh'] as const
+const measured = [
+  ['总电量', '1380.42', 'kWh'],
+  ['电压', '220.4', 'V'],
+  ['电流', '3.62', 'A'],
+  ['有功功率', '0.782', 'kW'],
+  ['功率因数', '0.98'],
+  ['序列号', '38020000'],
+] as const
+
+const onlineFront = (height: number) =>
+  front(400, height, [
+    ['', 'display'],
+    ['A', 'light'],
+    ['B', 'light'],
+    ['C', 'button'],
+  ])
+const terminals = ['火线进', '火线出', '零线N']
+const rail = [frame(220, 400, '固定导轨'), frame(300, 400, '把电表挂在导轨上')]
+const outline = measures(600, 400, ['长', '高', '宽'])
+
+const wholeDisplays = [
+  frame(450, 300, '液晶屏的尺寸'),
+  wholeDisplay(600, 200, ['剩余电量', '总电量', '电压', '电流', '功率', '序列号']),
+]
+
+/** Of the meters with a SIM card. */
+const cellular = (folder: string) => ({
+  ...numbered(folder, 2, 'png', wholeDisplays),
+  ...numbered(folder, 4, 'jpeg', displays([...measured, ['CCID', '89860012'], ['软件版本', '1.02']])),
+  ...numbered(folder, 12, 'png', [wiring(450, 200, terminals)]),
+  ...numbered(folder, 13, 'jpeg', [outline]),
+  ...numbered(folder, 14, 'png', rail),
+})
+
+const signs = (...marks: Mark[]) => marks.map(sign)
+const keys = [key('reverse'), key('enter')]
 
 /** The figures of the meters' guides, by folder and file. */
 export const meterGuides: Record<string, string> = {
-  'wifi/image4.jpeg': display('126.50', { unit: 'kWh', word: '剩余电量' }),
+  ...numbered('product', 5, 'jpeg', [onlineFront(350), onlineFront(280), onlineFront(250)]),
+  'product/image1.jpeg': front(450, 500, [
+    ['A', 'display'],
+    ['B', 'light'],
+    ['C', 'light'],
+    ['D', 'keys'],
+    ['E', 'plate'],
+    ['F', 'cover'],
+  ]),
+
+  ...numbered('wifi', 2, 'png', wholeDisplays),
+  ...numbered('wifi', 4, 'jpeg', displays([left, ...measured, ['IP', '192.168.1'], ['AP-on', 'AP-on'], left])),
+  ...numbered('wifi', 15, 'png', [wiring(450, 200, terminals)]),
+  ...numbered('wifi', 16, 'jpeg', [outline]),
+  ...numbered('wifi', 17, 'png', rail),
+
+  ...cellular('nb'),
+  ...cellular('gprs'),
+
+  ...numbered('keypad-single', 4, 'png', [...keys, ...signs('reverse', 'theft', 'open', 'power')]),
+  ...numbered('keypad-direct', 2, 'png', [...keys, ...signs('reverse', 'theft', 'open', 'power', 'quadrant')]),
+
+  ...numbered('keypad-ct', 3, 'png', [
+    wholeDisplay(600, 250, ['剩余电量', '总电量', 'A', 'B', 'C', '功率', '相角']),
+    ...signs('order', 'theft', 'open', 'power'),
+  ]),
+  ...numbered('keypad-ct', 8, 'jpeg', [
+    wiring(700, 300, ['Ia进', 'Ua', 'Ia出', 'Ib进', 'Ub', 'Ib出', 'Ic进', 'Uc', 'Ic出', 'N']),
+    outline,
+  ]),
+  ...numbered('keypad-ct', 10, 'png', [
+    ...signs('theft'),
+    ...['IA-1-L30', 'IA-1-L--', 'Ib-4-C15'].map(reading => digits(250, 60, reading)),
+    ...['I', 'U', 'C', 'L'].map(reading => digits(70, 50, reading)),
+    ...[...'IA-1-L30'].map(reading => digits(70, 50, reading)),
+    ...signs('order', 'reverse', 'theft'),
+    ...['12.50', '860.00'].map(reading => digits(200, 80, reading)),
+  ]),
 }

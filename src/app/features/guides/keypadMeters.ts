@@ -1,0 +1,100 @@
+// The guide of a keypad meter that the current runs through, with one phase or three; and what keypad meters have in common.
+import type { Block, Cell, Line } from '@/app/common/components/document'
+import { clearTheft, codesMayDiffer, type Pair, settings, shortCodes, tokenAnswers } from './makerValues'
+import { picturesOf } from './sections'
+
+type Row = readonly [code: string, meaning: Line]
+
+/** Rows of codes with their meanings, two to a line. */
+export const inPairs = (left: readonly Row[], right: readonly Row[]): Cell[][] =>
+  left.map((code, index) => [...code, ...(right[index] ?? ['', ''])])
+
+/** What the display answers to a code that was keyed in, under the numbers that the meter gives the answers. */
+export const answerTable = (numbers: readonly number[]): Block => ({
+  table: [['序号', '显示条件', '显示内容'], ...tokenAnswers.map((answer, index) => [String(numbers[index]), ...answer])],
+  columns: [1, 4, 2],
+  head: 1,
+})
+
+const clearKey = '清除键'
+const enterKey = '确认键'
+/** How a code gets into the meter, and what becomes of it. */
+export const keyingIn = (clear = clearKey, enter = enterKey) =>
+  `充值后会得到20位充值码（token），在APP的“token记录”里也能看到。在电表键盘上依次按下这20位数字。按错时按${clear}，再重新输入。输完后按${enter}。`
+
+export const afterwards = '充值成功后，屏幕依次显示三页：'
+export const pagesAfterwards: readonly Pair[] = [
+  ['第一页：', '充值码已接受。'],
+  ['第二页：', '这次充值的电量。'],
+  ['第三页：', '电表累计充值的电量。'],
+]
+
+export const querying = `先按短代码，再按${enterKey}，屏幕显示对应的内容。${codesMayDiffer}`
+
+/** What the display's symbols mean, and what to do about them. */
+export const symbols = {
+  reverse: '功率反向。请电工检查接线',
+  theft: `窃电状态。${clearTheft}`,
+  open: '继电器断开，没有供电',
+  power: '当前功率',
+}
+
+export const alarms = {
+  energy: `报警电量：剩余电量低于它时，电表报警。${settings.alarmEnergy}`,
+  buzzer: `报警蜂鸣间隔：报警时，每隔多久响一次。${settings.buzzerInterval}`,
+}
+
+interface Keypad {
+  folder: string
+  /** The file of the first picture; the others follow it. */
+  first: number
+  symbols: readonly string[]
+  codes: readonly number[]
+  /** Left out of the names of quantities: a meter with one phase needs no name for it. */
+  phase?: string
+}
+
+export function keypadMeter({ folder, first, symbols: shown, codes, phase = '' }: Keypad): readonly Block[] {
+  const picture = picturesOf(folder)
+  const file = (place: number) => `image${first + place}.png`
+  const list = codes.map((code): Pair => [String(code), shortCodes[code]!.replace(phase, '')])
+  const half = Math.ceil(list.length / 2)
+
+  return [
+    { heading: '1. 预付费功能' },
+    keyingIn(`${clearKey}（图1-1）`, `${enterKey}（图1-2）`),
+    {
+      figures: [
+        { ...picture(file(0), 160, 120, clearKey), caption: '图1-1' },
+        { ...picture(file(1), 160, 120, enterKey), caption: '图1-2' },
+      ],
+    },
+    '输入充值码后，屏幕会显示结果：',
+    answerTable([1, 2, 3, 4, 5]),
+    afterwards,
+    { marked: pagesAfterwards },
+
+    { heading: '2. 电表显示' },
+    {
+      table: [['符号', '说明'], ...shown.map((meaning, index) => [[picture(file(index + 2), 70, 50, meaning)], meaning])],
+      columns: [1, 3],
+      head: 1,
+    },
+
+    { heading: '3. 短代码' },
+    { heading: '3.1 短代码设置', level: 2 },
+    {
+      marked: [
+        ['A', alarms.energy],
+        ['B', alarms.buzzer],
+      ],
+    },
+    { heading: '3.2 短代码内容', level: 2 },
+    querying,
+    {
+      table: [['短代码', '说明', '短代码', '说明'], ...inPairs(list.slice(0, half), list.slice(half))],
+      columns: [10, 25, 10, 25],
+      head: 1,
+    },
+  ]
+}

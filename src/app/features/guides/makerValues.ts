@@ -1,0 +1,223 @@
+// What only the maker of a meter can vouch for: ratings, terminals, lights, materials, codes. All guides take such values from
+// here. It is a draft: it holds what the standards for such meters say and what this app shows, and points to the nameplate or
+// the maker's list of codes for the rest. The maker has to check and complete it before anybody installs a meter by it.
+
+export type Pair = readonly [label: string, value: string]
+
+/** Of meters that are online by themselves. GB/T 17215.211 (IEC 62052-11) and GB/T 17215.321 (IEC 62053-21), class 1. */
+export const onlineRatings = (communication: string): readonly Pair[] => [
+  ['电压', 'AC 220V'],
+  ['电流', '见电表铭牌，括号内是最大电流'],
+  ['准确度等级', '有功1级'],
+  ['参照标准', climate.standards],
+  ['频率', '50Hz'],
+  ['脉冲常数', '见电表铭牌，单位imp/kWh'],
+  ['显示', 'LCD液晶屏'],
+  ['功耗', '电压线路不超过2W、10VA；电流线路不超过4VA'],
+  ['负荷控制', '内置继电器通断供电'],
+  // As the app shows both.
+  ['余额不足提示', '剩余电量低于告警电量时，APP中的剩余电量变红'],
+  ['网络故障提示', 'APP中的电表显示“离线”'],
+  ['起动电流', '基本电流的0.4%'],
+  ['温度范围', climate.temperature],
+  ['湿度', climate.humidity],
+  ['通信方式', communication],
+]
+
+const climate = {
+  standards: 'GB/T 17215.211、GB/T 17215.321',
+  temperature: '工作-10～45℃，极限-25～55℃',
+  humidity: '年平均低于75%，短时不超过95%',
+}
+
+/** Of three-phase meters behind current transformers; the same standards. */
+export const transformerRatings: readonly Pair[] = [
+  ['电压', '3×220/380V'],
+  ['电流', '见电表铭牌，经电流互感器接入'],
+  ['准确度等级', '有功1级'],
+  ['参照标准', climate.standards],
+  ['频率', '50Hz'],
+  ['脉冲常数', '见电表铭牌，单位imp/kWh'],
+  ['起动电流', '额定电流的0.2%'],
+  ['潜动', '加115%电压、没有电流时，不多于1个脉冲'],
+  ['功耗', '每相电压线路不超过2W、10VA；每相电流线路不超过4VA'],
+  ['显示', 'LCD液晶屏'],
+  ['温度范围', climate.temperature],
+  ['湿度', climate.humidity],
+]
+
+export const storage = { temperature: '-25～70℃', humidity: climate.humidity }
+
+/** Drawings carry the measures. */
+export const dimensions = '长×宽×高：见图中标注，单位mm'
+export const transformerDimensions = '长×宽×厚：见图中标注，单位mm'
+
+/** The standards ask for insulating material that doesn't go on burning. */
+const plastic = '阻燃绝缘塑料'
+export const materials = {
+  base: ['底壳', plastic],
+  cover: ['上盖', plastic],
+  panel: ['面板', plastic],
+  sideCover: ['侧盖', `透明${plastic}`],
+  hook: ['挂钩', '绝缘塑料'],
+  terminalBlock: ['端子座', plastic],
+  terminals: ['端子', '铜合金'],
+  window: ['视窗', `透明${plastic}`],
+  keys: ['按键', '绝缘橡胶'],
+} satisfies Record<string, Pair>
+
+/** Lights and buttons are as is usual; only the quick flashing before a WiFi set-up is what the app tells too. */
+export const lights = {
+  pulse: '脉冲指示灯。用电越多，闪得越快。',
+  wifi: '状态灯。常亮：已联网；慢闪：没有联网；快闪：等待配置WiFi。',
+  cellular: '状态灯。常亮：已联网；慢闪：没有联网；快闪：正在联网。',
+}
+export const holdFor = '约5秒'
+
+/** From left to right. */
+export const terminals = ['火线进', '火线出', '零线N']
+export const transformerTerminals = ['Ia进', 'Ua', 'Ia出', 'Ib进', 'Ub', 'Ib出', 'Ic进', 'Uc', 'Ic出', 'N']
+
+/** The neutral terminal: never a way for the load, whatever the meter could bear. */
+export const neutral = {
+  joined: '进线的零线要接到N端子。零线没有接好，电表不能工作。',
+  onlyMeter: 'N端子只给电表供电。负载的零线接到零线排上，不要从N端子引出。',
+}
+
+/** Safe currents in A of BX, BLX, BV and BLV conductors, laid open at 25 °C with cores of up to 65 °C: electricians' tables. */
+export const conductors: readonly (readonly [strands: string, section: string, ...currents: string[]])[] = [
+  ['1×1.13', '1', '21', '', '19', ''],
+  ['1×1.37', '1.5', '27', '', '24', ''],
+  ['1×1.76', '2.5', '35', '27', '32', '25'],
+  ['1×2.24', '4', '45', '35', '42', '32'],
+  ['1×2.73', '6', '58', '45', '55', '42'],
+  ['7×1.33', '10', '85', '65', '75', '59'],
+  ['7×1.68', '16', '110', '85', '105', '80'],
+  ['7×2.11', '25', '145', '110', '138', '105'],
+  ['7×2.49', '35', '180', '138', '170', '130'],
+  ['19×1.81', '50', '230', '175', '215', '165'],
+  ['19×2.14', '70', '285', '220', '265', '205'],
+  ['19×2.49', '95', '345', '265', '325', '250'],
+]
+export const conductorConditions = '环境温度25℃、明敷、线芯温度不超过65℃'
+
+/** What a keypad meter answers to a code of 20 digits: the outcomes are those of IEC 62055-41. */
+export const tokenAnswers: readonly Pair[] = [
+  ['充值码已接受', 'ACCEPT'],
+  ['充值码被拒绝，可能是别的电表的', 'REJECT'],
+  ['充值码已经用过', 'USED'],
+  ['充值码已过期', 'OLD'],
+  ['充值码输错了', 'ERROR'],
+]
+
+const reserved = '保留'
+
+/** What follows the first code of a phase: the quantities of IEC 62056-6-1 (OBIS), value group C. */
+const phaseCodes = (phase: string) =>
+  [
+    ...['正向有功功率', '反向有功功率', '正向无功功率', '反向无功功率'],
+    ...['第一象限无功功率', '第二象限无功功率', '第三象限无功功率', '第四象限无功功率'],
+    ...['正向视在功率', '反向视在功率', '电流', '电压', '功率因数', '频率', '有功功率，不分方向', '净有功功率'],
+  ]
+    .map(quantity => phase + quantity)
+    .concat(Array<string>(4).fill(reserved))
+
+/**
+ * What a keypad meter shows after a short code, by its number. 0 to 13: the tests and displays of IEC 62055-41; from 21 on:
+ * phases A, B and C, then what concerns them all, as IEC 62056-6-1 numbers it.
+ */
+export const shortCodes: readonly string[] = [
+  ...['全部检测，会短时断电', '检测继电器，会短时断电', '检测显示屏', '累计用电量', '密钥版本号', '费率编号', '检测键盘'],
+  ...['功率门限', '窃电状态', '当前功率', '软件版本', '三相不平衡门限', reserved, '电价'],
+  ...Array<string>(7).fill(reserved),
+  ...phaseCodes('A相'),
+  ...phaseCodes('B相'),
+  ...phaseCodes('C相'),
+  ...['相角', '脉冲数', '变压器和线路损耗', '反向功率因数', 'A相反向功率因数', 'B相反向功率因数', 'C相反向功率因数'],
+  ...['电流平方时', '电压平方时', '三相电流之和', '零线电流', '零线电压', reserved, reserved, reserved],
+  ...['服务信息', '错误信息', '数据列表', '数据曲线'],
+]
+
+/** No standard has the codes that change a setting, and a wrong one may change another: the maker's list alone names them. */
+const codeList = '制造商代码表'
+const setting = (name: string, unit: string) =>
+  `按${codeList}中“${name}”的代码，再输入数值，然后按确认键。单位：${unit}；范围：见${codeList}。`
+export const settings = {
+  alarmEnergy: setting('报警电量', 'kWh'),
+  buzzerInterval: setting('蜂鸣间隔', '分钟'),
+  highVoltage: setting('电压上限', 'V'),
+  lowVoltage: setting('电压下限', 'V'),
+}
+export const codesMayDiffer = `代码与${codeList}不同时，以${codeList}为准。`
+
+/** Codes of refused tokens: the reasons are those of IEC 62055-41, their numbers the maker's. */
+export const tokenErrors: readonly Pair[] = [
+  ['29', '校验不通过，请检查输入'],
+  ['30', '不是这个制造商的充值码'],
+  ['31', '充值码已经用过'],
+  ['32', '充值码已过期'],
+  ['33', '电表密钥已过期'],
+  ['34', '电表还是出厂密钥，不能充值'],
+  ['35', '充值后超过电表的电量上限'],
+  ['36', '密钥类型不对'],
+  ['37', '充值码格式不对'],
+  ['39', '充值电量超出范围'],
+  ['40', '功率门限超出范围'],
+  ['41', '电价超出范围'],
+  ['42', '三相不平衡门限超出范围'],
+  ['43', '检测编号超出范围'],
+  ['45', '不支持充值'],
+  ['46', '不支持功率门限'],
+  ['47', '不支持清电量'],
+  ['48', '不支持设置电价'],
+  ['49', '不支持清窃电'],
+  ['50', '不支持三相不平衡门限'],
+  ['51', '不支持检测'],
+  ['52', '不支持修改密钥'],
+  ['54', '缺少第1段新密钥'],
+  ['55', '缺少第2段新密钥'],
+  ['56', '缺少第3段新密钥'],
+  ['57', '缺少第4段新密钥'],
+  ['59', '未知的充值码类型'],
+]
+export const tokenSuccesses: readonly Pair[] = [
+  ['ACCEPT', '充值码已接受'],
+  ['1stKCT', '第1段新密钥已接受'],
+  ['2ndKCT', '第2段新密钥已接受'],
+  ['3rdKCT', '第3段新密钥已接受'],
+  ['4thKCT', '第4段新密钥已接受'],
+]
+
+/** What counts as tampering, by the number that short code 8 shows: events of DL/T 645, their numbers the maker's. */
+export const tamperStates = {
+  1: '电压相序错误',
+  2: '电流相序错误',
+  3: '功率反向',
+  4: '失压',
+  5: '断相',
+  6: '失流',
+  7: '电流不平衡',
+  8: '打开表盖',
+  9: '打开端子盖',
+  10: '强磁场干扰',
+} as const
+
+export const clearTheft = '请房东在APP的电表页点“清窃电”，再把20位码输入电表'
+/** What a meter behind current transformers does about them. The yellow light is lit while the supply is cut off. */
+export const tamperReactions: readonly (readonly [
+  state: string,
+  kind: string,
+  reaction: string,
+  light: string,
+  remedy: string,
+])[] = [
+  ['1', tamperStates[1], '记录并显示', '灭', '请电工改正接线'],
+  ['2', tamperStates[2], '记录并显示', '灭', '请电工改正接线'],
+  ['3', tamperStates[3], '记录并显示', '灭', '请电工改正接线'],
+  ['8', tamperStates[8], '记录并断电', '亮', clearTheft],
+  ['9', tamperStates[9], '记录并断电', '亮', clearTheft],
+  ['-', '存储器错误', '记录并显示', '灭', '联系电表制造商'],
+]
+export const tamperPages = '分两页显示：第一页是现在的状态，第二页是以前发生过的状态。'
+/** Six decimal digits, as DL/T 645 counts events. */
+export const mostEvents = '999999'

@@ -1,0 +1,115 @@
+// What the guides of the single-phase meters that are online by themselves have in common.
+import type { Block, Picture } from '@/app/common/components/document'
+import { dimensions, lights, materials, neutral, onlineRatings, type Pair, terminals } from './makerValues'
+import { closing, display, figure, indented, mounting, type Pictures, transport, warning, wired } from './sections'
+
+/** What the picture of a meter's front shows. */
+export const frontAlt = '电表正面，标有A、B、C'
+
+interface Parts {
+  communication: string
+  introduction: string
+  front: Picture
+  light: string
+  button: string
+  materials: readonly Pair[]
+  /** How it goes online, and what helps when it doesn't. */
+  online: string
+}
+
+/** Sections 1 to 3: what the meter is, its ratings, its parts and what it does by itself. */
+export const about = ({ communication, introduction, front, light, button, materials, online }: Parts): readonly Block[] => [
+  { heading: '1. 产品介绍' },
+  indented(`${introduction}参数与电表铭牌不同时，以铭牌为准。`),
+
+  { heading: '2. 技术参数' },
+  { values: onlineRatings(communication), labelWidth: 250 },
+
+  { heading: '3. 产品说明' },
+  figure(front),
+  {
+    values: [
+      ['A', lights.pulse],
+      ['B', light],
+      ['C', button],
+    ],
+    labelWidth: 100,
+  },
+  { heading: '3.1 外壳材料', level: 2 },
+  { values: materials, labelWidth: 100 },
+
+  { heading: '3.2 功能说明', level: 2 },
+  { heading: '3.2.1 事件记录', level: 3 },
+  {
+    marked: [
+      ['※', '记录最近几次充值的充值码（token）。'],
+      ['※', '记录最近几次充值的电量。'],
+    ],
+  },
+  { heading: '3.2.2 通信', level: 3 },
+  indented(online),
+  { heading: '3.2.3 防止囤积电量', level: 3 },
+  indented('电表里能存的电量有上限。充值后会超过上限时，电表不接受这次充值。请先用掉一部分，再充值。'),
+  { heading: '3.2.4 超负荷处理', level: 3 },
+  indented('用电功率超过功率门限时，电表断开继电器，停止供电。过一会儿，电表自动合闸。'),
+  indented('合闸后功率一直正常，超负荷次数就清零。'),
+  indented('连续多次超负荷后，电表不再自动合闸。请先关掉大功率电器，再请房东在APP的电表页点“通 电”。'),
+  indented('功率门限由房东在APP中设置：打开电表页右上方的菜单，点“功率门限”，输入1000到99999W，必须是10的倍数。'),
+  { heading: '3.2.5 余额不足报警', level: 3 },
+  indented('剩余电量低于告警电量时，APP中的剩余电量变红。请尽快充值，用完后电表会断电。房东点电表页的“修改”，可以改告警电量。'),
+  { heading: '3.2.6 应急电量', level: 3 },
+  indented(
+    '应急电量是剩余电量用完后还能用的一小部分电量。用了多少，下次充值时先扣多少。有没有应急电量、有多少，由电表的设定决定。',
+  ),
+]
+
+/** How to look through the screens. The first one is what the display shows by itself. */
+export const paging = (first: string) => `平时显示${first}。短按一下按钮，换到下一屏。一段时间不按，自动回到${first}。`
+
+export const scrolling = (name: string, example: string, end: string): Block => ({
+  marked: [['**', `${name}比屏幕长，会从右向左滚动显示。例如${example}：先看到开头的几位，最后看到末尾的${end}。`]],
+})
+export const serialNumber = scrolling('序列号', '38020000046', '046')
+const cardNumber = scrolling('CCID', '89860012345678901234', '1234')
+
+export const press = '短按一下，屏幕换到下一屏'
+
+/** Sections 5 to 8 of the meters with a SIM card, whose pictures are numbered alike. */
+export const wiringToTransport = (picture: Pictures): readonly Block[] => [
+  { heading: '5. 接线图' },
+  { figures: [picture('image12.png', 450, 200, wired(terminals))], align: 'left' },
+  warning(`只能由持证电工断电后接线。${neutral.onlyMeter}`),
+
+  { heading: '6. 外形尺寸' },
+  figure(picture('image13.jpeg', 600, 400, '外形尺寸图')),
+  { text: dimensions, align: 'center' },
+
+  ...mounting(7, picture, ['image14.png', 'image15.png']),
+  ...transport(8),
+  closing,
+]
+
+export const cellular = {
+  light: lights.cellular,
+  button: `多功能按钮。屏幕变暗时按一下，屏幕亮起；${press}。`,
+  materials: [materials.cover, materials.base, materials.sideCover, materials.hook],
+}
+
+/** What both show after what is their own, in the order of their pictures from the fourth on. */
+export const cellularDisplays = (picture: Pictures, module: string): readonly Block[] => [
+  ...['总电量', '电压', '电流', '有功功率', '功率因数', '序列号'].flatMap((shows, index) =>
+    display(shows, alt => picture(`image${index + 4}.jpeg`, 300, 150, alt)),
+  ),
+  serialNumber,
+  ...display(`${module}模块的CCID`, alt => picture('image10.jpeg', 300, 150, alt)),
+  cardNumber,
+  ...display('软件版本', alt => picture('image11.jpeg', 300, 150, alt)),
+]
+
+export const displayHead = (picture: Pictures): readonly Block[] => [
+  { heading: '4. 显示' },
+  { heading: '4.1 液晶屏', level: 2 },
+  figure(picture('image2.png', 450, 300, '液晶屏')),
+  { heading: '4.2 显示内容', level: 2 },
+  figure(picture('image3.png', 600, 200, '液晶屏上的参数')),
+]

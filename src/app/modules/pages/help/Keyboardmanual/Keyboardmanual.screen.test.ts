@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest'
+import { go } from '@/app/router'
+import { openScreen } from '../../../../../../tests/openScreen'
+
+const groups = () => [...document.querySelectorAll('section')].map(group => group.querySelector('article')?.textContent ?? '')
+
+test('each keypad meter has a guide that opens below its own name, and all are shut at the next visit', async () => {
+  const app = await openScreen('home')
+  await go('keyboardmanual')
+  await app.sees('单相键盘表')
+  expect(groups()).toEqual(['', '', ''])
+
+  await app.tap('三相互感式键盘表')
+  await app.tap('单相键盘表')
+  await expect.poll(groups).toEqual([expect.stringContaining('图1-1'), '', expect.stringContaining('电流互感器')])
+  await app.tap('单相键盘表')
+  await expect.poll(groups).toEqual(['', '', expect.stringContaining('电流互感器')])
+
+  app.raise('androidback')
+  await app.isAt('/home')
+  await go('keyboardmanual')
+  await app.sees('单相键盘表')
+  expect(groups()).toEqual(['', '', ''])
+})
