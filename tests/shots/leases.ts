@@ -1,16 +1,36 @@
 import type { Shots } from './index'
 
-// Rooms of the landlord's houses.
-const roomId = 201
+// Rooms of the landlord's houses: lived in, with a renewal that waits for the tenant, and free.
+const [livedIn, renewed, free, unknown] = [1083, 1082, 1091, 1]
+
+const newLease = { roomId: free, roomType: 3, roomInfo: { roomDisc: 'A栋403' } }
+const tenant = { 请输入用户手机号: '13800000011' }
 
 export const shots: Shots = {
   roomrent: [
-    { params: { roomId, roomType: 1, roomInfo: { roomDisc: 'A栋201' } } },
-    { name: 'free', params: { roomId, roomType: 1, roomInfo: { roomDisc: 'A栋201' } }, tap: ['禁用房租'] },
+    { params: newLease },
+    {
+      name: 'typed',
+      params: newLease,
+      type: { ...tenant, '请输入租金（元）': '1500', '请输入租期(月)': '12', '请输入预付（月）': '3' },
+    },
+    { name: 'free', params: newLease, type: tenant, tap: ['禁用房租'] },
+    { name: 'done', params: newLease, type: tenant, tap: ['禁用房租', '确 定'] },
   ],
-  roomrelet: [{ params: { roomId } }],
-  roomdelay: [{ params: { roomId, agreementId: 1 } }],
-  roomprotocol: [{ params: { roomId, accountType: '21' } }],
+  roomrelet: [
+    { params: { roomId: livedIn } },
+    { name: 'day', params: { roomId: livedIn }, tap: ['时间：'] },
+    { name: 'unknown', params: { roomId: unknown } },
+  ],
+  roomdelay: [
+    { params: { roomId: livedIn, agreementId: 1 }, type: { 请输入延期天数: '7' } },
+    { name: 'without', params: { roomId: free }, type: { 请输入延期天数: '7' }, tap: ['确 定'] },
+  ],
+  roomprotocol: [
+    { params: { roomId: renewed, accountType: '21' } },
+    { name: 'none', params: { roomId: free, accountType: '21' } },
+    { name: 'unknown', params: { roomId: unknown, accountType: '21' } },
+  ],
   rentdelay: [{}],
   renewal: [{}],
   rentprotocol: [{}],

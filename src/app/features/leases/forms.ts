@@ -114,8 +114,8 @@ export const rentingOut: LeaseKind = {
 const terms: Row[] = [
   { is: 'name', label: '协议' },
   { is: 'number', field: 'rentMoney', label: '租金', hint: '请输入租金（元）', unit: '元/月' },
-  { is: 'number', field: 'lease', label: '租期', hint: '请输入租期(月)', unit: '月' },
-  { is: 'number', field: 'prepaid', label: '预付', hint: '请输入预付（月）', unit: '月' },
+  { is: 'number', field: 'lease', label: '租期', hint: '请输入租期(月)', unit: '个月' },
+  { is: 'number', field: 'prepaid', label: '预付', hint: '请输入预付（月）', unit: '个月' },
   { is: 'day', label: '起租', hint: '请选择起租时间' },
 ]
 
@@ -140,8 +140,8 @@ export function toRentOut({ roomId, roomType, ...lease }: Lease): RentOutRequest
 export const renewing: LeaseKind = {
   rows: () => [
     { is: 'number', field: 'rentMoney', label: '租金', hint: '请输入租金(元)', unit: '元/月' },
-    { is: 'number', field: 'lease', label: '租期', hint: '请输入租期（月）', unit: '月' },
-    { is: 'number', field: 'prepaid', label: '预付', hint: '请输入预付(月)', unit: '月' },
+    { is: 'number', field: 'lease', label: '租期', hint: '请输入租期（月）', unit: '个月' },
+    { is: 'number', field: 'prepaid', label: '预付', hint: '请输入预付(月)', unit: '个月' },
     { is: 'day', label: '时间', hint: '请输入起始时间' },
   ],
   checks: [

@@ -15,8 +15,8 @@ export async function roomNow({ roomId }: { roomId: Id }) {
   if (!reply?.item) return reply && { ...reply, value: undefined }
   const { roomStatus, timeOfPayment } = reply.item
   const value: Facts = [
-    ['状态', lang(rentalState({ status: roomStatus }))],
-    ['下一次缴费日期', toTime(timeOfPayment)],
+    ['状态：', lang(rentalState({ status: roomStatus }))],
+    ['下一次缴费日期：', toTime(timeOfPayment)],
   ]
   return { ...reply, value }
 }

@@ -5,6 +5,7 @@ export const lang = {
   '租期只能为正整数！': 'The lease must be a whole number of months',
   '预付只能为正整数！': 'The prepaid months must be a whole number',
   '请输入租期(月)': 'Enter the lease in months',
+  个月: 'months',
   请选择起租时间: 'Select the start date',
   '房间协议信息查询失败！': 'The agreement of the room could not be loaded',
 
@@ -23,6 +24,9 @@ export const lang = {
   '房租延期请求失败！': 'The rent could not be delayed',
   '房租延期发生未知异常！': 'The rent could not be delayed for an unknown reason',
 
+  '生效日期：': 'In force from: ',
+  '下一次缴费日期：': 'Next payment due: ',
+  '下一次缴费金额：': 'Next payment: ',
   已失败: 'Failed',
   '数据加载成功！': 'Data loaded',
   '数据加载失败！': 'Failed to load the data',
