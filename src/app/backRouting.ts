@@ -81,9 +81,14 @@ const readFlow = async (): Promise<FlowState> => {
   return { metername, pointid, type, hzmetertype, noPhone } as FlowState
 }
 
+/** Whoever taps again while a slow phone hasn't answered yet means the same step. */
+let asking = false
+
 export async function goBack(by: BackControl) {
-  if (closeTop()) return
+  if (closeTop() || asking) return
+  asking = true
   const flow = await readFlow()
+  asking = false
   // A slow phone leaves time for a tap that pays: that payment is waited for.
   if (closeTop()) return
   const target = interrupted() ? 'back' : backTarget(currentPath(), flow, by)

@@ -17,14 +17,18 @@ const meter = { pointid: 1046, money: 100, hzmetertype: 1 }
 const card = { key: paycardinfo.cardnum, banknamevale: '工商银行', phoneno: '13800000011', customernm: '欧阳建国', bank: 'ICBC' }
 
 export const shots: Shots = {
-  PaymentCardList: [{ stored }],
+  PaymentCardList: [{ stored, params: { metername: 'A栋201' } }],
   PaymentCardAdd: [{}],
   BankCardRecharge: [
     { name: 'new', stored },
     { name: 'typed', stored, type: typed, tap: ['获取验证码'] },
     { name: 'saved', stored, params: { rechargemode: 'bindcard', paycardinfo } },
+    {
+      name: 'refused',
+      ...{ stored, params: { rechargemode: 'bindcard', paycardinfo }, type: { '验证码:': '123456' }, tap: ['提交'] },
+    },
   ],
-  banktest: [{ params: meter }],
+  banktest: [{ params: { ...meter, metername: '龙岗区布吉街道吉华路一百零八号建国公寓B栋一单元302' } }],
   opened: [
     { params: { ...meter, ...card, createaccount: 1 } },
     { name: 'no-account', params: { ...meter, ...card, createaccount: 0 } },

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { go } from '@/app/router'
+import { go, pageBefore } from '@/app/router'
 import { openScreen } from '../../../../tests/openScreen'
 
 const number = '6222020200000034567'
@@ -39,6 +39,7 @@ test('a landlord binds a card from the wallet and unbinds it again', async () =>
   // Who leaves meanwhile isn't told what there was before.
   await app.tap('返回')
   await app.sees('建国 已绑定')
+  expect(pageBefore()?.path).not.toBe('/Account-menu-bind')
   expect(app.sent('recCard')).toHaveLength(1)
   answer()
   await app.tap(/^工商银行 收款卡 \(尾号4567\)/)
@@ -66,10 +67,9 @@ test('where nothing is bound yet the wallet offers to bind, also when the servic
   await app.sees(/^绑定收款账户/)
   await app.sees(/^绑定支付宝/)
   await app.sees('添加银行卡')
+  await go('iospersonconfig')
+  await app.sees('[新增]')
   expect(app.toasts).toEqual([])
-  await go('information')
-  await expect.poll(() => app.sent('AuthService/BindInfo')).toHaveLength(1)
-  await app.misses('数据加载失败')
 })
 
 test('the wallet offers no binding while it does not know the state', async () => {
