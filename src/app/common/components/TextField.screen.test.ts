@@ -50,6 +50,24 @@ test('the comma of some number keyboards is a point, unless it groups thousands'
   expect([price.value, done]).toEqual(['1.00', ['1.00']])
 })
 
+test('the blanks of a pasted number take no digits away', async () => {
+  const number = ref('')
+  mount(() =>
+    h(TextField, {
+      type: 'number',
+      maxlength: 11,
+      modelValue: number.value,
+      'onUpdate:modelValue': text => (number.value = text as string),
+    }),
+  )
+  const field = page.getByRole('textbox')
+  await field.fill('4002 0009 999')
+  await field.click()
+  await userEvent.keyboard('{End}8')
+  expect(number.value).toBe('40020009999')
+  await expect.element(field).toHaveValue('40020009999')
+})
+
 test('a remark is taken over by the confirm button only', async () => {
   const remark = ref('二楼')
   mount(() => h(RemarkRow, { modelValue: remark.value, 'onUpdate:modelValue': text => (remark.value = text!) }))

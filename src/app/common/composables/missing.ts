@@ -6,8 +6,11 @@ export function useMissing(missing: () => boolean, ask: () => unknown) {
   watch(missing, async now => {
     if (!now) return
     asking.value = true
-    await ask()
-    asking.value = false
+    try {
+      await ask()
+    } finally {
+      asking.value = false
+    }
   })
   return asking
 }

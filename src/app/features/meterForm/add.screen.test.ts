@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { unanswered } from '@/app/errmsg'
-import { go } from '@/app/router'
+import { back, go } from '@/app/router'
 import type { ScreenName } from '@/app/routes'
 import { setItem } from '@/app/storageHelper'
 import { openScreen } from '../../../../tests/openScreen'
@@ -60,6 +60,48 @@ test('a new landlord makes a tariff, scans a meter and hands it to a tenant', as
   await setItem('menutype', 22)
   await go('home')
   await app.sees('一号房')
+})
+
+test.each([
+  { entry: 'add-device', noun: '电', of: ['一号房', '13800000011'], tariffs: '/electricvalue' },
+  { entry: 'add-water', noun: '水', of: ['一号房', '13800000011'], tariffs: '/waterprice' },
+] as const)('what was typed for one meter is not there for another (from $entry)', async ({ entry, noun, of, tariffs }) => {
+  let data = '40020009999'
+  const cmrscan = { scanCode: (tell: (scan: { data: string }) => void) => tell({ data }) }
+  const app = await openScreen(entry, {}, { modules: { cmrscan }, world: world => void (world.tariffs = []) })
+  const typed = () => [...document.querySelectorAll('input')].map(({ value }) => value).filter(value => value && value !== '50')
+  await app.tap('扫一扫')
+  await app.tap('取消')
+  await app.type(`${noun}表名称:`, of[0])
+  await app.type('请输入房客(手机号)', of[1])
+  await app.tap(RegExp(`^${noun}价单价`))
+  await app.tap(`添加${noun}价`)
+  await app.isAt(tariffs)
+
+  for (const [number, expected] of [
+    ['40020009999', of],
+    ['40020008888', []],
+  ] as const) {
+    data = number
+    await go(entry)
+    await app.tap('扫一扫')
+    await app.tap('取消')
+    expect(typed()).toEqual([number, ...expected])
+    await app.tap(RegExp(`^${noun}价单价`))
+    await app.tap(`添加${noun}价`)
+    await app.isAt(tariffs)
+  }
+})
+
+test('a tariff that is gone when the form is come back to is no longer chosen', async () => {
+  const app = await openScreen('openaddmeter', { metername: '40020009999' })
+  await app.tap(/^电价单价/)
+  await app.tap(/^商铺电价/)
+  await app.sees(/^电价单价: 商铺电价/)
+  await go('noticelist')
+  app.world.tariffs = app.world.tariffs.filter(({ pricename }) => pricename !== '商铺电价')
+  back()
+  await app.sees(/^电价单价: 居民电价/)
 })
 
 test('a form says what is missing, one after the other, and keeps what is typed when the service refuses or is silent', async () => {
@@ -195,6 +237,25 @@ test('abroad a meter can be paid by the period, from a day to come', async () =>
   await expect.poll(sent).toMatchObject({ firstdate: null, fixmid: null })
 })
 
+test('a meter is not registered without a mode because the modes did not come', async () => {
+  const app = await openScreen('openaddmeter', { metername: '40020009999' }, { stored: { abroadVersion: '2' } })
+  await app.type('电表名称:', '一号房')
+  await app.type('安装地址:', '1号')
+  await app.type('请输入房客(手机号)', '13800000011')
+  await app.sees(/居民电价/)
+  app.plan('FixModeEasyList', null)
+  await app.tap('是')
+  await app.tap('确 定')
+  await app.says('数据加载失败')
+  app.unplan('FixModeEasyList')
+  await app.tap('确 定')
+  await app.says('请选择消费模式！')
+  expect(app.sent('ManageService/addMeter')).toEqual([])
+  await app.tap('确 定')
+  await app.sees(/^添加电表成功/)
+  expect(app.sent('ManageService/addMeter')).toMatchObject([{ fixmid: app.world.fixModes[0]!.fixmid }])
+})
+
 test('several meters share the cost of an apportion meter', async () => {
   const app = await openScreen('openaddappmeter', { metername: '46100000009' }, { stored: { abroadVersion: '2' } })
   const members = ['A栋201', 'A栋202'].map(name => app.world.meters.find(({ metername }) => metername === name)!.pointid)
@@ -228,6 +289,18 @@ test('a water meter needs no address', async () => {
   ])
   await app.tap('确定')
   await app.isAt('/home')
+})
+
+test('whoever names a city for a water meter is asked for its district too', async () => {
+  const app = await openScreen('addwater', { metername: '50020009999' })
+  await app.sees(/居民水价/)
+  await app.type('水表名称:', '一号房')
+  await app.type('请输入房客(手机号)', '13800000011')
+  await app.tap(/^所在城市/)
+  await app.tap(/^阿坝/)
+  await app.tap('确 定')
+  await app.says('请选择所在地区！')
+  expect(app.sent('ManageService/addWaterMeter')).toEqual([])
 })
 
 test('a meter on a 485 bus goes into a room with its concentrator', async () => {

@@ -13,6 +13,7 @@ import {
   addressGiven,
   beginsLater,
   type Check,
+  cityWithDistrict,
   type MeterFields,
   type MeterFormKind,
   type MeterFormState,
@@ -238,7 +239,7 @@ export const waterMeterAdd: MeterAdd = {
     tenant,
     { is: 'remark' },
   ],
-  checks: [ofWater.numberGiven, ofWater.nameGiven, ofWater.nameShort, ofWater.tariffGiven, ofWater.tenantGiven],
+  checks: [ofWater.numberGiven, ofWater.nameGiven, ofWater.nameShort, ofWater.tariffGiven, cityWithDistrict, ofWater.tenantGiven],
   opening(form) {
     // What the service is told until the user names a district.
     form.place.addresscode ||= '110101'

@@ -3,7 +3,7 @@ import type { Choice } from '@/app/common/components/choice'
 import { moreErrors, toastRefusal } from '@/app/errmsg'
 import { askCandidates, meterChoice } from '@/app/features/sharedCosts/sharedCost'
 import { anyTariff } from '@/app/features/tariffs/kinds'
-import type { Amount } from '@/app/records/common'
+import type { Amount, Id } from '@/app/records/common'
 import type { MeterListQuery } from '@/app/records/meter'
 import type { PriceEasyItem } from '@/app/records/tariff'
 import { useStore } from '@/app/store'
@@ -41,6 +41,10 @@ export async function askMembers(pageSize: number): Promise<Choice[] | undefined
 
 /** What is chosen until the user chooses: the first. Of several that read the same the last is meant. */
 export const proposed = (choices: Choice[]) => choices.filter(({ title }) => title === choices[0]!.title).at(-1)?.value
+
+/** What was chosen, as long as it is still offered; else what is proposed. */
+export const stillOffered = (choices: Choice[], chosen: Id | null | undefined) =>
+  choices.find(({ value }) => String(value) === String(chosen))?.value
 
 /** Hours from UTC: -12 to +14. */
 export const timeZones: Choice[] = Array.from({ length: 27 }, (_, place) => {

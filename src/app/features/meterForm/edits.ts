@@ -14,6 +14,7 @@ import { code } from '@/app/util/code'
 import { askFixedModes, askTariffs, askWaterTariffs, type Tariff } from './choices'
 import {
   addressGiven,
+  cityWithDistrict,
   hasPrice,
   type MeterFormState,
   type MeterFormKind,
@@ -102,7 +103,8 @@ export const meterEdit: MeterEdit = {
     !apportion && tenant,
     edition === Edition.Abroad && timeZone,
     { ...tariff, choices: tariffs },
-    edition === Edition.Abroad && 'fixmid' in record && { is: 'choice', field: 'fixmid', label: '消费模式', choices: fixedModes },
+    edition === Edition.Abroad &&
+      'fixmid' in record && { is: 'choice', field: 'fixmid', label: '消费模式', choices: fixedModes ?? [] },
     { is: 'remark' },
   ],
   checks: [
@@ -119,7 +121,7 @@ export const meterEdit: MeterEdit = {
     if (hasPrice(meter)) form.record.priceid = meter.priceid
     if (meter.fixmid === null || meter.fixmid === undefined) return
     form.record.fixmid = meter.fixmid
-    void askFixedModes().then(modes => (form.fixedModes = modes ?? []))
+    void askFixedModes().then(modes => (form.fixedModes = modes))
   },
   request: withPlaceAndTenant,
 }
@@ -175,8 +177,7 @@ export const waterMeterEdit: MeterEdit = {
   ],
   checks: [
     ({ record, tariffs }) => !tariffs.some(({ value }) => String(value) === String(record.priceid)) && '请选择水价! ',
-    // An address without a region may stay. A city alone would take the place of the whole address.
-    ({ edition, place }) => edition === Edition.Domestic && !!place.city && !place.region && '请选择所在地区！',
+    cityWithDistrict,
     // Several rooms may share a meter: then it needs no tenant.
     form => !(form.apportion && !form.tenant.phone) && ofWater.tenantGiven(form),
   ],

@@ -39,7 +39,8 @@ export interface MeterFormState {
   place: Place
   tenant: PhoneNumber
   tariffs: Tariff[]
-  fixedModes: Choice[]
+  /** Undefined until the service has told. */
+  fixedModes?: Choice[]
   areaCodes: AreaCode[]
   /** Meters that can share the cost of an apportion meter. */
   members: Choice[]
@@ -53,7 +54,6 @@ export const emptyForm = (apportion: boolean): MeterFormState => ({
   place: { ...splitAddress(''), addresscode: '' },
   tenant: phoneOf(''),
   tariffs: [],
-  fixedModes: [],
   areaCodes: [],
   members: [],
   concentrators: [],
@@ -127,6 +127,9 @@ export const nameGiven = given('metername', '请输电表名称')
 export const nameShort = atMost20('电表名称应不超过20个字符')
 export const addressGiven = given('installaddress', '请输安装地址！')
 export const placeGiven: Check = ({ place }) => (!place.region && '请选择所在地区！') || (!place.detail && '请输详细地址！')
+/** An address without a region may be none, or may stay. A city alone would be lost, or take the place of the whole address. */
+export const cityWithDistrict: Check = ({ edition, place }) =>
+  edition === Edition.Domestic && !!place.city && !place.region && '请选择所在地区！'
 export const tenantGiven: Check = ({ apportion, tenant }) => !apportion && phoneFault(tenant)
 export const tariffGiven: Check = form => !hasTariff(form) && '请选择电价! '
 
@@ -142,7 +145,7 @@ export const ofWater = {
   tariffGiven: form => !hasTariff(form) && '请选择水价! ',
 } satisfies Record<string, Check>
 
-const hasTariff = ({ record, meter }: MeterFormState) => 'priceid' in record || hasPrice(meter)
+const hasTariff = ({ record, meter }: MeterFormState) => record.priceid !== undefined || hasPrice(meter)
 
 /** A tariff without costs is none. Where nothing is known of the price, the meter keeps what it has. */
 export const hasPrice = (meter?: MeterRecord) => !!meter && meter.price !== '' && meter.price !== 0

@@ -9,7 +9,7 @@ import type { RoomDeviceRequest } from '@/app/records/room'
 import { useParams } from '@/app/router'
 import { useStore } from '@/app/store'
 import { blank, electricity, type MeterAdd, readPlace, refusedWater, water } from './adds'
-import { rowsOf } from './choices'
+import { rowsOf, stillOffered } from './choices'
 import { type MeterFormState, nameGiven, numberGiven, ofWater, type Row } from './form'
 import { name, remark, tariff, timeZone, warning, waterName, waterNumber, waterTariff, waterWarning } from './rows'
 
@@ -85,7 +85,7 @@ export const meterIntoRoom: MeterAdd = {
   async laterLists(form) {
     if (!form.tariffs.length) return
     form.concentrators = await concentratorChoices()
-    form.record.rtuid ??= form.concentrators[0]?.value
+    form.record.rtuid = stillOffered(form.concentrators, form.record.rtuid) ?? form.concentrators[0]?.value
   },
   send: send(0),
   refusal: { prefix: '添加电表失败 ', extra: moreErrors.meterIllegal, noReply: unanswered },

@@ -11,6 +11,10 @@ test('a landlord adds a mode by the month and makes it one by days', async () =>
   await app.type('固定金额:', '120')
   await app.tap(/^是否按月/)
   await app.tap('是')
+  await app.type('充值周期:', '12')
+  // Chosen once more, the month fills the period in again.
+  await app.tap(/^是否按月/)
+  await app.tap('是')
   await app.type('提前告警天数:', '2')
   await app.tap('确 定')
   await app.says('提前告警天数不能小于3天')

@@ -6,6 +6,7 @@ export const lang = {
   '您的设备添加时出现了错误，请联系售后人员': 'The meter could not be added. Please contact customer service',
   '您的设备添加时出现了错误，请联系售后人员 ': 'The meter could not be added. Please contact customer service ',
   请输电表号11: 'Enter the meter number',
+  '请选择消费模式！': 'Please select the consumption pattern',
   '添加水表成功\n': 'Water meter added\n',
 
   // Into a room
