@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { rentalState, roomPicture } from './room'
+import { canCheckOut, daysLeft, rentalState, roomPicture } from './room'
 
 test.each([
   [0, '未出租'],
@@ -15,3 +15,23 @@ test.each([
   [{ metertype: 10, meterno: '40123456789' }, 'roomOn.png'],
   [{}, 'roomOn.png'],
 ])('%o has the picture %s', (room, picture) => expect(roomPicture(room)).toBe(picture))
+
+test.each([
+  [10 * 24, 10],
+  [60, 3],
+  [-1, 0],
+  [-60, -2],
+])('a payment due in %i hours has %i days left', (hours, days) => {
+  const now = new Date(2026, 4, 20, 15).getTime()
+  expect(daysLeft({ timeOfPayment: now + hours * 3_600_000 }, now)).toBe(days)
+})
+
+test('without a day that can be read nobody knows how many are left', () =>
+  expect([undefined, null, '', 0, 'soon'].map(timeOfPayment => daysLeft({ timeOfPayment }))).toEqual(Array(5).fill(null)))
+
+test('only who lives in a room can be asked to leave it', () =>
+  expect([undefined, '0', 0, 4, '2', 2].map(roomStatus => canCheckOut({ roomStatus }))).toEqual([
+    ...Array(4).fill(false),
+    true,
+    true,
+  ]))

@@ -1,11 +1,14 @@
-// How a room stands, as the list of rooms shows it.
+// How a room stands.
 import { hasFourSections, MeterKind } from '@/app/features/meters/state'
-import type { RoomRecord } from '@/app/records/room'
+import type { RoomDetailRecord, RoomRecord } from '@/app/records/room'
 import { code } from '@/app/util/code'
+import { readDate } from '@/app/util/dates'
+
+export const RoomState = { Free: 0, LivedIn: 2, Waiting: 4 } as const
 
 const rentals = ['未出租', '已绑定租客', '已出租', '已删除', '待确认']
 
-/** The text for a state; "--" where none is known, and nothing for a state that has no words. */
+/** The text for a state in the list of rooms; "--" where none is known, and nothing for a state that has no words. */
 export function rentalState({ status }: Pick<RoomRecord, 'status'>) {
   const state = code(status)
   return state === null ? '--' : (rentals[state] ?? '')
@@ -21,4 +24,24 @@ export function roomPicture(room: Pick<RoomRecord, 'metertype' | 'meterno'>) {
     default:
       return 'roomOn.png'
   }
+}
+
+const stays: Partial<Record<number, string>> = {
+  [RoomState.Free]: '未出租',
+  [RoomState.LivedIn]: '入住中',
+  [RoomState.Waiting]: '待确认',
+}
+
+/** The same on the room's own page, which knows fewer states. */
+export const stayIn = ({ roomStatus }: Pick<RoomDetailRecord, 'roomStatus'>) => stays[code(roomStatus) ?? -1] ?? '--'
+
+/** A tenant can only be asked to move out while he lives there, and only once. */
+export const canCheckOut = ({ roomStatus }: Pick<RoomDetailRecord, 'roomStatus'>) =>
+  ![null, RoomState.Free, RoomState.Waiting].includes(code(roomStatus) as never)
+
+/** Until the next rent has to be paid, a day that has begun counting whole; null where no such day is known. */
+export function daysLeft({ timeOfPayment }: Pick<RoomDetailRecord, 'timeOfPayment'>, now = Date.now()) {
+  const days = timeOfPayment ? Math.ceil((readDate(timeOfPayment).getTime() - now) / 86_400_000) : NaN
+  // Not -0.
+  return Number.isNaN(days) ? null : days + 0
 }

@@ -1,0 +1,29 @@
+// How the figures of a room are written.
+import { toTime } from '@/app/filters'
+import { lang } from '@/app/i18n/global'
+import type { Amount } from '@/app/records/common'
+import type { RoomDetailRecord } from '@/app/records/room'
+import { daysLeft } from './room'
+
+export type Fact = readonly [label: string, value: string | number, tone?: 'red' | 'teal' | 'yellow']
+
+/** "--" where nothing is known. */
+export const withUnit = (value: Amount | undefined, unit: string) => ((value ?? '') === '' ? '--' : `${value}${lang(unit)}`)
+
+/** The same, but nothing counts as 0. */
+export const atLeastNone = (value: Amount | undefined, unit: string) => withUnit(value || 0, unit)
+
+/** What is left for energy and water. */
+export const walletOf = (room: RoomDetailRecord): Fact[] => [
+  ['剩余水电费', atLeastNone(room.remainValue, '元'), Number(room.remainValue) > 0 ? 'teal' : 'red'],
+]
+
+export function rentOf(room: RoomDetailRecord): Fact[] {
+  const days = daysLeft(room)
+  return [
+    ['房租', withUnit(room.rentMoney, '元/月')],
+    ['待缴费用', withUnit(room.unPaidAmountMoney, '元')],
+    ['最近缴费时间', days === null ? '--' : toTime(room.timeOfPayment)],
+    ['距离下次缴费截止日还剩', withUnit(days, '天'), days !== null && days <= 7 ? 'red' : undefined],
+  ]
+}

@@ -1,0 +1,45 @@
+import { expect, test } from 'vitest'
+import { rentPayments, walletChanges } from './histories'
+import { intoWallet, reasonAgainst, rent } from './payments'
+
+test.each([
+  [intoWallet, 50, {}, undefined],
+  [intoWallet, '0', {}, undefined],
+  [intoWallet, '12.5', {}, '输入的充值金额必须为无符号整数！'],
+  [intoWallet, '-5', {}, '输入的充值金额必须为无符号整数！'],
+  [intoWallet, ' 5', {}, '输入的充值金额必须为无符号整数！'],
+  [rent, '', {}, '输入的充值金额必须为无符号整数！'],
+  [rent, '1500', {}, '此房屋没有协议，无法进行房租缴纳！'],
+  [rent, '1500', { agreementId: 0 }, false],
+])('what keeps a payment from being ordered (%#)', (kind, amount, room, reason) =>
+  expect(reasonAgainst(kind, amount, room)).toBe(reason),
+)
+
+test('a payment into the wallet adds to what is there, to the cent', () => {
+  expect(intoWallet.paid!({ remainValue: '0.1', prepaid: 3 }, 0.2)).toEqual({ remainValue: 0.3, prepaid: 3 })
+  expect(intoWallet.paid!({}, 50)).toEqual({ remainValue: 50 })
+})
+
+test.each([
+  [
+    { changetype: '1', changevalue: 30 },
+    { title: '充值', mark: '+30', tone: 'teal' },
+  ],
+  [
+    { changetype: 2, changevalue: -12.5 },
+    { title: '设备扣费', mark: '-12.5', tone: 'red' },
+  ],
+  [
+    { changetype: 5, changevalue: 0 },
+    { title: '', mark: '0', tone: 'red' },
+  ],
+  [{ changetype: 'x' }, { title: '', mark: '--' }],
+])('a change of the wallet %j reads %j', (record, row) => expect(walletChanges.row(record)).toMatchObject(row))
+
+test.each([
+  [2, '交易成功', 'teal'],
+  ['12', '虚拟充值', 'yellow'],
+  [4, '4', 'yellow'],
+])('a payment of the rent with the status %j reads "%s"', (status, mark, tone) =>
+  expect(rentPayments.row({ status })).toMatchObject({ mark, tone }),
+)

@@ -1,0 +1,34 @@
+// What a landlord asks his tenant to agree to, and what follows the answer.
+import { lang } from '@/app/i18n/global'
+import type { AgreementMessage } from '@/app/records/room'
+import { toTime } from '@/app/filters'
+import { code } from '@/app/util/code'
+
+/** What is said then, and whether the page asks for the room again or makes way. */
+type Sequel = readonly [said: string, next?: 'reload' | 'back']
+
+interface Question {
+  name: string
+  accepted: Sequel
+  refused: Sequel
+}
+
+const refused = '协议拒绝成功！'
+const questions: Partial<Record<number, Question>> = {
+  1: { name: '租房', accepted: ['协议接受成功！', 'reload'], refused: [refused, 'back'] },
+  2: { name: '续租', accepted: ['协议接受成功！', 'reload'], refused: [refused] },
+  3: { name: '退租', accepted: ['退房成功！', 'back'], refused: [refused, 'reload'] },
+}
+const questionOf = ({ type }: AgreementMessage) => questions[code(type) ?? -1]
+
+/** Undefined for a kind that this app doesn't know: it has nothing to say about it. */
+export const sequelOf = (message: AgreementMessage, accepts: boolean) => questionOf(message)?.[accepts ? 'accepted' : 'refused']
+
+/** A term that the message doesn't name is none: an agreement is never shown with a date that isn't its own. */
+export const termsOf = (message: AgreementMessage) =>
+  [
+    ['消息类型：', lang(questionOf(message)?.name ?? '--')],
+    ['租金：', String(message.rentMoney ?? '--')],
+    ['开始时间：', toTime(message.startTime, 'yyyy-MM-dd')],
+    ['到期时间：', toTime(message.dueTime, 'yyyy-MM-dd')],
+  ] as const

@@ -1,0 +1,11 @@
+// A room's own page, its payments and their histories.
+export const lang = {
+  '（': ' (',
+  '）': ')',
+  '！': ' ',
+  '剩余：': 'Remaining: ',
+  点击新增电表: 'Add a meter',
+  点击新增水表: 'Add a water meter',
+  此房间无电表: 'This room has no meter',
+  此房间无水表: 'This room has no water meter',
+}
