@@ -151,3 +151,11 @@ test.each([
   await app.tap(/^2、302房间/)
   await app.isAt(`/detail${app.world.meters[1]!.pointid}`)
 })
+
+test('nothing stays on its way where no role is known', async () => {
+  const app = await openScreen('rentpayrecord', {}, { stored: { menutype: '' } })
+  await app.sees('未搜索到符合查询条件的电表信息，请确认查询条件！')
+  await app.pull()
+  await app.misses('刷新 ...')
+  expect([app.toasts, app.sent('MeterList')]).toEqual([[], []])
+})
