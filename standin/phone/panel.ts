@@ -78,7 +78,7 @@ function screenToOpen() {
     names.replaceChildren(...routes.map(({ name, title }) => element('option', { value: name, label: title })))
   }
   control.onchange = async () => {
-    const [{ go }, { routes }, { shots }] = await Promise.all([
+    const [{ go }, { routes }, { paramsOf, shots }] = await Promise.all([
       import('@/app/router'),
       import('@/app/routes'),
       import('../../tests/shots'),
@@ -86,8 +86,7 @@ function screenToOpen() {
     const [wanted, query] = control.value.split('?')
     const screen = routes.find(({ name }) => name === wanted)
     if (!screen) return
-    const sample = JSON.stringify(shots[screen.name]?.[0]?.params ?? {}).replaceAll('{origin}', location.origin)
-    await go(screen.name, query ? Object.fromEntries(new URLSearchParams(query)) : JSON.parse(sample))
+    await go(screen.name, query ? Object.fromEntries(new URLSearchParams(query)) : paramsOf(shots[screen.name]?.[0] ?? {}))
   }
   return element('div', {}, control, names)
 }

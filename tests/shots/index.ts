@@ -24,3 +24,7 @@ export type Shots = Partial<Record<ScreenName, Shot[]>>
 const files = import.meta.glob<Shots>(['./*.ts', '!./index.ts'], { eager: true, import: 'shots' })
 
 export const shots: Shots = Object.assign({}, ...Object.values(files))
+
+/** The parameters of a picture, for whoever opens its screen in a running app. */
+export const paramsOf = ({ params = {} }: Shot): Record<string, unknown> =>
+  JSON.parse(JSON.stringify(params).replaceAll('{origin}', location.origin))

@@ -16,6 +16,10 @@ export const shots: Shots = {
     { name: 'nothing', params: { objid: 612, objtype: 98 } },
     { name: 'refused', params: {} },
   ],
+  'homeone-detail': [
+    { params: { objId: 611, objType: 98 } },
+    { name: 'questions', params: { objId: 611, objType: 98 }, tap: ['基本信息'] },
+  ],
   device: [{}, { name: 'plans', tap: ['定时方案'] }],
   'device-detail': [
     {},

@@ -8,6 +8,7 @@ const shared = { pointid: 1069, id: 1, idtype: 1, meterno: '43190000002', metern
 
 export const shots: Shots = {
   appmodify: [
+    { params: { pointid: 1068, type: 9 } },
     { name: 'one', account, params: { pointid: one, type: 9 } },
     { name: 'three', account, params: { pointid: three, type: 9 } },
     { name: 'thirty', account, params: { pointid: thirty, type: 9 } },
