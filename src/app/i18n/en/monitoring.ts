@@ -31,6 +31,7 @@ export const lang = {
   漏电量: 'Leakage',
   '总电量:': 'Energy: ',
 
+  数据波形: 'Curves',
   基本信息: 'Overview',
   '参数/阀值': 'Limits',
   定时方案: 'Timer plans',
