@@ -184,6 +184,48 @@ export function measures(width: number, height: number, [along, up, deep]: reado
   )
 }
 
+/** A display with its measures along two edges. */
+export function displaySize(width: number, height: number, [along, up]: readonly [string, string]) {
+  const [left, top, right, bottom] = [width * 0.16, height * 0.1, width * 0.94, height * 0.74]
+  const arrows = `M${left} ${bottom + 24}H${right}m-10 -7l10 7l-10 7M${left + 10} ${bottom + 17}l-10 7l10 7`
+  const upright = `M${left - 24} ${top}V${bottom}m-7 -10l7 10l7 -10M${left - 31} ${top + 10}l7 -10l7 10`
+  return svg(
+    width,
+    height,
+    card(0, 0, width, height, 14, colour.pale) +
+      card(left, top, right - left, bottom - top, 10, colour.tint) +
+      segments(right - 30, top + (bottom - top) * 0.25, (bottom - top) / 80, '126.50') +
+      line(arrows + upright, colour.ink, 2.5) +
+      text((left + right) / 2, bottom + 58, 26, colour.ink, along, 'text-anchor="middle"') +
+      text(left - 50, (top + bottom) / 2 + 9, 26, colour.ink, up, 'text-anchor="middle"'),
+  )
+}
+
+/** The rail on its wall, screwed down; with a meter on it, or without. */
+export function rail(width: number, height: number, meter: boolean) {
+  const y = height * 0.42
+  const [left, right] = [width * 0.24, width * 0.76]
+  return svg(
+    width,
+    height,
+    card(0, 0, width, height, 14, colour.pale) +
+      card(0, y, width, 70, 0, colour.faint) +
+      line(`M0 ${y + 12}H${width}M0 ${y + 58}H${width}`, colour.grey, 3) +
+      (meter
+        ? `<rect x="${left}" y="${y - 70}" width="${right - left}" height="220" rx="12" fill="${colour.white}" stroke="${colour.accent}" ` +
+          'stroke-width="5"/>' +
+          card(left + 22, y - 46, right - left - 44, 60, 6, colour.tint) +
+          line(`M${width / 2} ${y + 40}v74m-16 -16l16 16l16 -16`, colour.accent, 6)
+        : [0.25, 0.75]
+            .map(
+              part =>
+                `<circle cx="${width * part}" cy="${y + 35}" r="13" fill="${colour.white}"/>` +
+                line(`M${width * part - 7} ${y + 35}h14m-7 -7v14`, colour.ink, 3),
+            )
+            .join('')),
+  )
+}
+
 /** The front of a meter: its parts from top to bottom, each with the letter by which the guide tells of it. */
 export function front(
   width: number,

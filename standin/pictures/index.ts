@@ -7,6 +7,7 @@ import { at, colour, lines, svg, text, type Outline } from './draw.ts'
 import { meterGuides } from './meterGuides.ts'
 import { monitoring } from './monitoring.ts'
 import { packed } from './packed.ts'
+import { webManual } from './webManual.ts'
 import { wifiGuide } from './wifiGuide.ts'
 
 /** A line icon, 50 × 50 unless told otherwise. */
@@ -122,7 +123,7 @@ const drawn: Record<string, string> = {
 }
 
 /** What the guides and manuals show. */
-const figures: Record<string, string> = { ...meterGuides, ...appManual }
+const figures: Record<string, string> = { ...meterGuides, ...appManual, ...webManual }
 
 /** The picture at a path under the root of the picture server. All are drawn as SVG, whatever their names end in. */
 export function picture(path: string): { type: string; body: string } | undefined {

@@ -1,4 +1,4 @@
-import { digits, display, frame, front, key, type Mark, measures, sign, wholeDisplay, wiring } from './figures.ts'
+import { digits, display, displaySize, front, key, type Mark, measures, rail, sign, wholeDisplay, wiring } from './figures.ts'
 
 /** Pictures of a folder that are numbered one after the other. */
 const numbered = (folder: string, first: number, ending: string, pictures: readonly string[]) =>
@@ -26,11 +26,11 @@ const onlineFront = (height: number) =>
     ['C', 'button'],
   ])
 const terminals = ['火线进', '火线出', '零线N']
-const rail = [frame(220, 400, '固定导轨'), frame(300, 400, '把电表挂在导轨上')]
+const mounting = [rail(220, 400, false), rail(300, 400, true)]
 const outline = measures(600, 400, ['长', '高', '宽'])
 
 const wholeDisplays = [
-  frame(450, 300, '液晶屏的尺寸'),
+  displaySize(450, 300, ['长', '高']),
   wholeDisplay(600, 200, ['剩余电量', '总电量', '电压', '电流', '功率', '序列号']),
 ]
 
@@ -40,7 +40,7 @@ const cellular = (folder: string) => ({
   ...numbered(folder, 4, 'jpeg', displays([...measured, ['CCID', '89860012'], ['软件版本', '1.02']])),
   ...numbered(folder, 12, 'png', [wiring(450, 200, terminals)]),
   ...numbered(folder, 13, 'jpeg', [outline]),
-  ...numbered(folder, 14, 'png', rail),
+  ...numbered(folder, 14, 'png', mounting),
 })
 
 const signs = (...marks: Mark[]) => marks.map(sign)
@@ -62,7 +62,7 @@ export const meterGuides: Record<string, string> = {
   ...numbered('wifi', 4, 'jpeg', displays([left, ...measured, ['IP', '192.168.1'], ['AP-on', 'AP-on'], left])),
   ...numbered('wifi', 15, 'png', [wiring(450, 200, terminals)]),
   ...numbered('wifi', 16, 'jpeg', [outline]),
-  ...numbered('wifi', 17, 'png', rail),
+  ...numbered('wifi', 17, 'png', mounting),
 
   ...cellular('nb'),
   ...cellular('gprs'),

@@ -166,9 +166,9 @@ export const marked = (letter: string, part: Part): Part => ({
     text(width + 5, 12.5, 13, colour.white, letter, `${middle} font-weight="700"`),
 })
 
-const heightOf = (parts: readonly Part[]) => parts.reduce((sum, { height }) => sum + height, 0)
+export const heightOf = (parts: readonly Part[]) => parts.reduce((sum, { height }) => sum + height, 0)
 
-function stacked(parts: readonly Part[], width: number) {
+export function stacked(parts: readonly Part[], width: number) {
   let y = 0
   return parts
     .map(({ height, draw }) => {

@@ -202,7 +202,7 @@ export const tamperStates = {
   10: '强磁场干扰',
 } as const
 
-export const clearTheft = '请房东在APP的电表页点“清窃电”，再把20位码输入电表'
+export const clearTheft = '请房东在APP的电表页点“···”，再点“清窃电”，然后把“查 询”中的20位token输入电表'
 /** What a meter behind current transformers does about them. The yellow light is lit while the supply is cut off. */
 export const tamperReactions: readonly (readonly [
   state: string,

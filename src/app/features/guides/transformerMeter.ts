@@ -3,6 +3,7 @@ import type { Block, Cell, Line } from '@/app/common/components/document'
 import { pictureFolderCt, pictureFolderProduct } from '@/app/features/documents/pictureFolders'
 import { afterwards, alarms, answerTable, inPairs, keyingIn, pagesAfterwards, querying, symbols } from './keypadMeters'
 import {
+  clearTheft,
   codesMayDiffer,
   materials,
   mostEvents,
@@ -156,7 +157,7 @@ const transformerMeter: readonly Block[] = [
     marked: [
       ['a', alarms.energy],
       ['b', alarms.buzzer],
-      ['c', '清除窃电状态：请房东在APP的电表页点“清窃电”，再到“查 询”中找到20位码。在键盘上输入这20位数字，按确认键。'],
+      ['c', `清除窃电状态：${clearTheft}，按确认键。`],
       ['d', `电压报警上限：电压高于它时，电表报警。${settings.highVoltage}`],
       ['e', `电压报警下限：电压低于它时，电表报警。${settings.lowVoltage}`],
     ],

@@ -1,0 +1,177 @@
+import { button, field, row, words } from './screens.ts'
+import { bar, bars, beside, counts, curve, page, paging, piece, pies, sideMenu, table, tools } from './webScreens.ts'
+
+const sums = counts([
+  ['36', '电表'],
+  ['12', '水表'],
+  ['28', '用户'],
+  ['1', '设备异常'],
+])
+const charts = [pies(['本月用电量', '本月收费']), beside(bars('各设备用电量'), bars('全年用电量'))]
+const home = [sums, ...charts]
+
+const prices = (ticked: readonly number[] = []) =>
+  table(
+    [
+      ['电价名称', '单价（元/kWh）', '备注'],
+      ['民用', '0.60', ''],
+      ['商用', '0.98', '一楼店铺'],
+    ],
+    ticked,
+  )
+const priceTools = (marked: number) => tools([], ['添加', '修改', '删除'], marked)
+const priceForm = [words('电价', { bold: true }), field('* 电价名称'), field('* 单价'), button('确定')]
+
+const accounts = (ticked: readonly number[] = []) =>
+  table(
+    [
+      ['电表名称', '电表号', '账户', '剩余电量', '状态'],
+      ['A栋201', '38020000046', '张女士', '126.50', '在线'],
+      ['A栋202', '38020000047', '李先生', '18.20', '在线'],
+      ['A栋203', '38020000048', '王先生', '64.00', '离线'],
+    ],
+    ticked,
+  )
+const perMeter = ['缴费', '管理', '查询', '拉闸', '合闸']
+const forMany = ['一键售电', '一键清零', '删除', '导出']
+const listTools = (marked: string) => [tools([], perMeter, perMeter.indexOf(marked)), tools([], forMany, forMany.indexOf(marked))]
+const ask = (question: string) => [words(question), button('确定')]
+
+const range = ['天', '2026-05-01 至 2026-05-31', '电表号或名称']
+const records = (heads: readonly string[], ...rows: readonly string[][]) => table([heads, ...rows])
+const quality = records(
+  ['时间', '电量', '电压', '电流', '功率因数'],
+  ['05-01 08:00', '12.4', '220.4', '3.62', '0.98'],
+  ['05-01 08:15', '12.6', '221.0', '3.10', '0.97'],
+  ['05-01 08:30', '12.9', '219.8', '4.05', '0.98'],
+)
+const energy = (meter: string) =>
+  records(
+    [meter, '开始', '结束', '用电量（kWh）'],
+    ['38020000046', '05-01', '05-02', '8.42'],
+    ['38020000047', '05-01', '05-02', '5.10'],
+    ['38020000048', '05-01', '05-02', '11.75'],
+  )
+
+/** In the order of the manual. */
+const figures = [
+  piece(
+    700,
+    350,
+    [words('管理系统', { bold: true, centred: true }), field('账号'), field('密码'), field('中文'), button('登录')],
+    470,
+  ),
+  page('首页', home),
+  piece(700, 50, [bar], 448, 0),
+  piece(300, 250, [words('身份', { bold: true }), row('房东', '✓'), row('房客')], 180),
+  piece(400, 200, [words('语言', { bold: true }), row('中文', '✓'), row('English')], 240),
+  piece(250, 250, [words('我的账号', { bold: true }), row('个人中心'), row('退出登录')], 150),
+  page(undefined, [words('个人信息', { bold: true }), beside(field('* 姓名'), field('* 手机号')), field('邮箱'), button('保存')]),
+  page(undefined, [
+    words('修改密码', { bold: true }),
+    field('旧密码'),
+    beside(field('新密码'), field('再次输入新密码')),
+    button('保存'),
+  ]),
+  page(undefined, [words('收款支付宝', { bold: true }), field('支付宝账号'), field('姓名'), button('绑定')]),
+  piece(300, 300, [sideMenu('首页')], 150, 4),
+  piece(250, 300, [words('☰', { size: 22 })], 150),
+
+  page('首页', home),
+  piece(700, 80, [sums], 480),
+  piece(700, 300, charts, 480),
+
+  page('电价维护', [priceTools(0), prices()], 350, priceForm),
+  piece(700, 200, [priceTools(1), prices([1])]),
+  page('电价维护', [priceTools(2), prices([2])]),
+  piece(650, 100, [paging([5, 10, 20])], 300),
+
+  page('售电账户', [
+    words('新建电表', { bold: true }),
+    beside(field('电表名称'), field('电表号')),
+    beside(field('房客姓名'), field('手机号')),
+    tools([], ['返回售电账户列表', '确定']),
+  ]),
+
+  page('售电账户', [...listTools('缴费'), accounts([1])]),
+  page('售电账户', [words('缴费', { bold: true }), row('A栋201', '38020000046'), field('金额（元）'), button('确定')]),
+  page('售电账户', [
+    tools([], ['刷新', '导出']),
+    records(
+      ['时间', '电表', '金额', '电量'],
+      ['05-02 09:12', 'A栋201', '100.00', '166.67'],
+      ['05-01 18:40', 'A栋202', '50.00', '83.33'],
+    ),
+  ]),
+  page('售电账户', [tools(['电表名称', '账户名称'], ['搜索']), accounts()], 300),
+  page('售电账户', [...listTools(''), accounts()]),
+  page('售电账户', [
+    words('管理：A栋201', { bold: true }),
+    row('功率门限'),
+    row('注册记录'),
+    row('清电量', '键盘表'),
+    row('清窃电', '键盘表'),
+  ]),
+  page('售电账户', [
+    words('操作记录：A栋201', { bold: true }),
+    records(
+      ['时间', '类型', 'token'],
+      ['05-02 09:12', '充值', '1234 5678 9012 3456 7890'],
+      ['04-28 10:05', '功率门限', '2345 6789 0123 4567 8901'],
+    ),
+  ]),
+  page(
+    '售电账户',
+    [words('实时状态：A栋201', { bold: true }), row('电压', '220.4V'), row('电流', '3.62A'), row('继电器', '闭合')],
+    300,
+  ),
+  piece(300, 220, ask('确定拉闸？房间会断电。'), 220),
+  piece(250, 220, ask('确定合闸？'), 180),
+  page('售电账户', [...listTools('一键售电'), accounts([1, 2])], 300),
+  page(
+    '售电账户',
+    [tools(['统一金额：50'], ['导出', '确定']), records(['电表', '金额（元）'], ['A栋201', '50'], ['A栋202', '80'])],
+    280,
+  ),
+  page('售电账户', [...listTools('一键清零'), accounts([1, 2])], 300, ask('确定清零这2块电表？')),
+  page('售电账户', [...listTools('删除'), accounts([3])], 300, ask('确定删除A栋203？')),
+  page('售电账户', [...listTools('导出'), accounts()]),
+
+  page('历史数据', [tools(range, ['搜索', '导出'], 0), energy('电表号')]),
+  piece(700, 250, [tools(['分钟', '2026-05-01'], ['下载']), bars('每15分钟的用电量（kWh）')]),
+  piece(700, 400, [tools([], ['导出']), energy('电表号'), paging([5, 10, 20, 50])]),
+  page('历史数据', [tools(range, ['搜索', '导出'], 0), quality], 380),
+  piece(700, 350, [tools([], ['A相电压', 'B相电压', 'C相电压', 'A相电流', '功率因数', '下载'], 0), curve('A相电压（V）')]),
+  piece(700, 400, [tools([], ['导出']), quality, paging([5, 10, 20])]),
+  page(
+    '历史数据',
+    [
+      tools(range, ['搜索']),
+      records(['电表号', '时间', '剩余电量'], ['38020000046', '05-01', '126.50'], ['38020000046', '05-02', '118.08']),
+    ],
+    380,
+  ),
+
+  page(
+    '售电统计',
+    [tools([], ['导出']), records(['电表', '售出电量', '金额'], ['A栋201', '166.67', '100.00'], ['A栋202', '83.33', '50.00'])],
+    380,
+  ),
+  page(
+    '售电统计',
+    [
+      tools(['2026-05-01 至 2026-05-31'], ['搜索']),
+      records(
+        ['电表', '付款金额', '收款账号', '手续费'],
+        ['A栋201', '100.00', '138****0021', '0.60'],
+        ['A栋202', '50.00', '138****0021', '0.30'],
+      ),
+    ],
+    380,
+  ),
+]
+
+/** The figures of the web system's manual, by folder and file. */
+export const webManual: Record<string, string> = Object.fromEntries(
+  figures.map((figure, index) => [`web/image${index + 1}.png`, figure]),
+)

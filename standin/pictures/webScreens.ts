@@ -1,0 +1,204 @@
+// Small pictures of pages of the web system, as a computer shows them: a bar at the top, a menu on the left, tables and charts.
+import { at, card, colour, svg, text } from './draw.ts'
+import { framed, heightOf, type Part, stacked } from './screens.ts'
+
+const middle = 'text-anchor="middle"'
+const rule = (width: number, y: number) => `<path d="M0 ${y}h${width}" stroke="${colour.tint}"/>`
+const box = (x: number, y: number, ticked: boolean) =>
+  `<rect x="${x}" y="${y}" width="10" height="10" rx="2" fill="${ticked ? colour.accent : colour.white}" stroke="${colour.accent}"/>`
+
+/** Rows under their heads. With `ticked`, each row can be chosen: these are. */
+export const table = (rows: readonly (readonly string[])[], ticked?: readonly number[]): Part => ({
+  height: rows.length * 23 + 4,
+  draw: width => {
+    const start = ticked ? 20 : 0
+    const each = (width - start) / rows[0]!.length
+    return (
+      card(0, 0, width, 22, 4, colour.pale) +
+      rows
+        .map(
+          (cells, row) =>
+            (ticked && row ? box(5, row * 23 + 6, ticked.includes(row)) : '') +
+            cells
+              .map((cell, column) =>
+                text(
+                  start + each * column + 6,
+                  row * 23 + 15,
+                  Math.min(11, (each - 8) / Math.max(1, cell.replace(/[ -~]{2}/g, '一').length)),
+                  row ? colour.ink : colour.deep,
+                  cell,
+                  row ? '' : 'font-weight="600"',
+                ),
+              )
+              .join('') +
+            rule(width, row * 23 + 22.5),
+        )
+        .join('')
+    )
+  },
+})
+
+/** Things to type or choose (in frames), then buttons; the last of them is the one that the manual tells of. */
+export const tools = (fields: readonly string[], buttons: readonly string[], marked = buttons.length - 1): Part => ({
+  height: 30,
+  draw: () => {
+    let x = 0
+    const place = (label: string, draw: (width: number) => string) => {
+      const width = label.replace(/[ -~]{2}/g, '一').length * 11 + 14
+      const drawn = at(x, 2, 1, draw(width))
+      x += width + 6
+      return drawn
+    }
+    return [
+      ...fields.map(label =>
+        place(
+          label,
+          width =>
+            `<rect x=".5" y=".5" width="${width - 1}" height="21" rx="4" fill="${colour.white}" stroke="${colour.faint}"/>` +
+            text(7, 15, 11, colour.grey, label),
+        ),
+      ),
+      ...buttons.map((label, index) =>
+        place(
+          label,
+          width =>
+            card(0, 0, width, 22, 4, index === marked ? colour.accent : colour.tint) +
+            text(width / 2, 15, 11, index === marked ? colour.white : colour.ink, label, middle),
+        ),
+      ),
+    ].join('')
+  },
+})
+
+/** Which pages there are, and how many rows each shows. */
+export const paging = (sizes: readonly number[]): Part => ({
+  height: 28,
+  draw: () => tools([`每页：${sizes.join(' / ')}条`], ['1', '2', '3'], 0).draw(0),
+})
+
+const heights = [30, 52, 41, 66, 58, 74, 47, 62, 35, 55, 70, 44]
+const ground = (width: number) => card(0, 0, width, 100, 6, colour.pale)
+
+export const bars = (title: string): Part => ({
+  height: 106,
+  draw: width =>
+    ground(width) +
+    text(8, 15, 11, colour.ink, title) +
+    heights
+      .map((height, index) =>
+        card((width / 12) * index + width / 48, 96 - height, width / 24, height, 2, index % 2 ? colour.sky : colour.accent),
+      )
+      .join(''),
+})
+
+export const curve = (title: string): Part => ({
+  height: 106,
+  draw: width =>
+    ground(width) +
+    text(8, 15, 11, colour.ink, title) +
+    `<path d="M${heights.map((height, index) => `${(width / 12) * (index + 0.5)} ${100 - height}`).join('L')}" fill="none" ` +
+    `stroke="${colour.accent}" stroke-width="2.5" stroke-linejoin="round"/>`,
+})
+
+export const pies = (titles: readonly string[]): Part => ({
+  height: 86,
+  draw: width =>
+    titles
+      .map((title, index) => {
+        const x = (width / titles.length) * (index + 0.5)
+        return (
+          `<circle cx="${x}" cy="34" r="30" fill="${colour.sky}"/>` +
+          `<path d="M${x} 34V4a30 30 0 0 1 26 45z" fill="${colour.accent}"/>` +
+          text(x, 80, 11, colour.ink, title, middle)
+        )
+      })
+      .join(''),
+})
+
+/** Several parts next to each other. */
+export const beside = (...parts: readonly Part[]): Part => ({
+  height: Math.max(...parts.map(({ height }) => height)),
+  draw: width => {
+    const each = (width - 10 * (parts.length - 1)) / parts.length
+    return parts.map((part, index) => at((each + 10) * index, 0, 1, part.draw(each))).join('')
+  },
+})
+
+/** A line of figures with what they count. */
+export const counts = (all: readonly (readonly [figure: string, label: string])[]): Part => ({
+  height: 44,
+  draw: width => {
+    const each = (width - 8 * (all.length - 1)) / all.length
+    return all
+      .map(([figure, label], index) =>
+        at(
+          (each + 8) * index,
+          0,
+          1,
+          card(0, 0, each, 38, 6, colour.pale) +
+            text(8, 25, 16, colour.deep, figure, 'font-weight="600"') +
+            text(each - 8, 24, 11, colour.ink, label, 'text-anchor="end"'),
+        ),
+      )
+      .join('')
+  },
+})
+
+/** The bar at the top of every page. */
+export const bar: Part = {
+  height: 32,
+  draw: width =>
+    card(0, 0, width, 32, 0, colour.accent) +
+    text(12, 21, 13, colour.white, '电力', 'font-weight="600"') +
+    text(width - 40, 21, 11, colour.white, '房东 ▾　中文 ▾', 'text-anchor="end"') +
+    `<circle cx="${width - 20}" cy="16" r="9" fill="${colour.white}"/><circle cx="${width - 20}" cy="13" r="3.5" fill="${colour.accent}"/>` +
+    `<path d="M${width - 26} 21a6 5 0 0 1 12 0z" fill="${colour.accent}"/>`,
+}
+
+const menu = ['首页', '电价维护', '售电账户', '历史数据', '售电统计']
+export type MenuItem = '首页' | '电价维护' | '售电账户' | '历史数据' | '售电统计'
+
+/** The menu on the left, with the item that is open. */
+export const sideMenu = (open?: MenuItem): Part => ({
+  height: menu.length * 28,
+  draw: width =>
+    menu
+      .map(
+        (item, index) =>
+          (item === open ? card(0, index * 28, width, 28, 0, colour.sky) : '') +
+          text(12, index * 28 + 19, 12, colour.ink, item, item === open ? 'font-weight="600"' : ''),
+      )
+      .join(''),
+})
+
+/** A piece of a page, enlarged to fill its figure. */
+export function piece(width: number, height: number, parts: readonly Part[], grid = 480, margin = 10) {
+  const tall = (grid * height) / width
+  return svg(
+    width,
+    height,
+    `<clipPath id="p"><rect width="${grid}" height="${tall}" rx="8"/></clipPath><g clip-path="url(#p)">` +
+      card(0, 0, grid, tall, 0) +
+      at(margin, margin, 1, stacked(parts, grid - 2 * margin)) +
+      `</g><rect x=".5" y=".5" width="${grid - 1}" height="${tall - 1}" rx="8" fill="none" stroke="${colour.faint}"/>`,
+    `${grid} ${tall}`,
+  )
+}
+
+/** A whole page with the menu's item that leads to it; `over`: a question or a form that lies on it. */
+export function page(open: MenuItem | undefined, parts: readonly Part[], height = 350, over?: readonly Part[]) {
+  const [width, grid] = [700, 480]
+  const tall = (grid * height) / width
+  const content: Part = {
+    height: tall,
+    draw: () =>
+      bar.draw(grid) +
+      card(0, 32, 82, tall, 0, colour.pale) +
+      at(0, 38, 1, sideMenu(open).draw(82)) +
+      at(94, 42, 1, stacked(parts, grid - 106)) +
+      (over
+        ? card(0, 0, grid, tall, 0, 'rgb(0 0 0 / 40%)') + at(130, (tall - heightOf(over) - 28) / 2, 1, framed(over).draw(250))
+        : ''),
+  }
+  return piece(width, height, [content], grid, 0)
+}
