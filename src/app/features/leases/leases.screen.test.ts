@@ -155,7 +155,6 @@ test.each([
 test('nothing stays on its way where no role is known', async () => {
   const app = await openScreen('rentpayrecord', {}, { stored: { menutype: '' } })
   await app.sees('未搜索到符合查询条件的电表信息，请确认查询条件！')
-  await app.pull()
-  await app.misses('刷新 ...')
+  await app.misses('加载')
   expect([app.toasts, app.sent('MeterList')]).toEqual([[], []])
 })
