@@ -25,9 +25,9 @@ export const lang = {
   '生产部-贴片车间-虚拟设备': 'Production, SMT shop: sample device',
   '设备：IP': 'Device: IP',
   '开/关': 'On/Off',
-  警告数: 'Warnings: ',
-  故障数: 'Faults: ',
-  离线数: 'Offline: ',
+  警告数: 'Warnings',
+  故障数: 'Faults',
+  离线数: 'Offline',
   漏电量: 'Leakage',
   '总电量:': 'Energy: ',
 
