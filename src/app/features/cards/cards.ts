@@ -2,6 +2,7 @@
 import { banknames } from '@/app/common/data/bankname'
 import { environment } from '@/app/environment'
 import { type RefusalTexts, toastRefusal } from '@/app/errmsg'
+import { lang } from '@/app/i18n/global'
 import type { BankCardRecord, BankInfo } from '@/app/records/bank'
 import type { ServiceReply } from '@/app/store/call'
 import { BANK_LOGOS } from '@/app/sideServers'
@@ -20,6 +21,9 @@ export function tellRefusal(reply: ServiceReply | null | undefined, texts?: Refu
 
 /** Empty for a bank that the app doesn't know. */
 export const bankNameOf = (bank: string | undefined) => banknames.find(({ title }) => title === bank)?.value ?? ''
+
+/** As the user reads it; the service is sent the name itself. */
+export const bankInWords = (name: string) => name && lang(name)
 
 export const bankLogo = (bank: string) => `${environment.RESOURCEHOME}/bank_logo/${bank}.png`
 /** The lists of paying cards and the wallet have a picture server of their own. */
