@@ -1,7 +1,7 @@
 // The way to the service. A request goes out through the phone's own fetch; the reply is taken out of its envelope.
 // Whatever goes wrong (no connection, no answer within 15 s, a refusal of the server, a body that is no envelope)
 // comes back as nothing at all: `undefined`. Screens need to know only that.
-import { fetch, type HostReply, type HostRequest } from '@/host'
+import { fetch, giveUpAfter, type HostReply, type HostRequest } from '@/host'
 import { environment } from './environment'
 import { getItem } from './storageHelper'
 
@@ -10,9 +10,9 @@ const timeout = 15000
 /** The phone's fetch has a time-out of its own; the one here is for a phone that never answers. */
 const ask = (request: HostRequest) =>
   new Promise<HostReply | undefined>(resolve => {
-    const silence = setTimeout(resolve, timeout + 1000)
+    const answered = giveUpAfter(timeout + 1000, () => resolve(undefined))
     fetch({ ...request, timeout, type: 'json' }, reply => {
-      clearTimeout(silence)
+      answered()
       mendLists(reply?.data)
       resolve(reply)
     })

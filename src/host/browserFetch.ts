@@ -1,11 +1,12 @@
+import { giveUpAfter } from './patience'
 import type { HostFetch } from './types'
 
 /** The browser's fetch with a time-out. A lost connection or a late answer is a reply that is not ok, never a failure. */
 export const browserFetch: HostFetch = ({ method, url, headers = {}, body, timeout = 15000 }, answer) => {
-  const patience = new AbortController()
-  const late = setTimeout(() => patience.abort(), timeout)
+  const request = new AbortController()
+  const answered = giveUpAfter(timeout, () => request.abort())
   window
-    .fetch(url, { method, headers: Object.entries(headers).map(inLatin), body, signal: patience.signal })
+    .fetch(url, { method, headers: Object.entries(headers).map(inLatin), body, signal: request.signal })
     .then(async response => ({
       status: response.status,
       statusText: response.statusText,
@@ -13,7 +14,7 @@ export const browserFetch: HostFetch = ({ method, url, headers = {}, body, timeo
       data: await response.json().catch(() => undefined),
     }))
     .catch((error: Error) => ({ status: 0, statusText: error.name, ok: false }))
-    .finally(() => clearTimeout(late))
+    .finally(answered)
     .then(answer)
 }
 

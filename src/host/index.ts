@@ -5,6 +5,7 @@ import { browserStorage } from './browserStorage'
 import { encryptedStorage } from './encryptedStorage'
 import type { HostEnvironment, HostEvent, HostFetch, KeyValueStore, NativeModules } from './types'
 
+export { giveUpAfter } from './patience'
 export type * from './types'
 
 const shell = () => window.phoneShell ?? {}

@@ -17,7 +17,7 @@ export const shots: Shots = {
     { name: 'nothing', role: 21 },
   ],
   taskOrderList: [{ role: 22, tap: [before] }],
-  energyStatistics: [{}],
+  energyStatistics: [{}, { name: 'by-energy', tap: ['(kWh)'] }],
   // The summary comes after some seconds.
   analysis: [{ tap: ['总用电量'] }, { name: 'month', role: 22, tap: ['日汇总', '总用电量'] }],
 }

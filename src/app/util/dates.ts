@@ -38,11 +38,8 @@ export const getFullMonth = () => {
   return getSelectedFullMonth(now.getFullYear(), now.getMonth())
 }
 
-/** A day of the present month. */
-export const getSelectedFullDay = (day: number) => {
-  const now = new Date()
-  return daysRange(now.getFullYear(), now.getMonth(), day, day)
-}
+/** A day of the present month, or of the one that was present then. */
+export const getSelectedFullDay = (day: number, now = new Date()) => daysRange(now.getFullYear(), now.getMonth(), day, day)
 
 export const getFullDay = () => getSelectedFullDay(new Date().getDate())
 export const getYesterDay = () => getSelectedFullDay(new Date().getDate() - 1)

@@ -2,12 +2,16 @@ import { useIntervalFn } from '@vueuse/core'
 import { computed, ref } from 'vue'
 import { lang } from '@/app/i18n/global'
 
-/** Counts whole seconds down to 0; null while it isn't running. */
+/** Counts whole seconds down to 0, by the clock: also while another app is in front. Null while it isn't running. */
 export function useCountdown(from: number, over?: () => void) {
   const left = ref<number | null>(null)
+  let started = 0
   const { pause, resume } = useIntervalFn(
     () => {
-      if (left.value! > 0) return void left.value!--
+      const passed = Math.round((Date.now() - started) / 1000)
+      // Whoever sets the clock back waits no longer for it.
+      const now = Math.min(left.value! - 1, from - passed)
+      if (now >= 0) return void (left.value = now)
       pause()
       left.value = null
       over?.()
@@ -19,6 +23,7 @@ export function useCountdown(from: number, over?: () => void) {
     left,
     start() {
       left.value = from
+      started = Date.now()
       resume()
     },
     stop() {

@@ -2,6 +2,7 @@ import { computed, ref, shallowRef } from 'vue'
 import { toastRefusal } from '@/app/errmsg'
 import type { ValueReply } from '@/app/store/call'
 import { code } from '@/app/util/code'
+import { noteLogin } from './loginEnded'
 import { useWhileHere } from './whileHere'
 
 interface RecordOptions<Value> {
@@ -35,6 +36,7 @@ export function useRecord<Value extends object>({
     const request: Promise<Value | undefined> = whileHere(load()).then(reply => {
       if (request !== latest) return latest
       underWay.value = false
+      noteLogin(reply)
       const fresh = code(reply?.success) === 1 && !isEmpty(reply!.value) ? reply!.value! : undefined
       if (fresh) value.value = fresh
       answered(reply)

@@ -2,6 +2,7 @@ import { computed, onScopeDispose, reactive, readonly, ref, type Ref, shallowRef
 import type { ListReply } from '@/app/store/call'
 import { code } from '@/app/util/code'
 import { asLeft, leave } from './asLeft'
+import { noteLogin } from './loginEnded'
 import { useWhileHere } from './whileHere'
 
 /** Why a list was asked for: opened, pulled down, or scrolled to its end. */
@@ -69,12 +70,20 @@ export function useRows<Row>({ ask: request, take, keptAs, extent, answered }: R
     underWay[occasion] = false
     loaded.value = true
     if (reply === null) return
+    noteLogin(reply)
     failed.value = code(reply?.success) !== 1
     if (!failed.value) {
       rows.value = take(rows.value, reply!.listitem ?? [], occasion)
       total.value = code(reply!.TotalItemCount) ?? rows.value.length
     }
     answered?.(reply, occasion)
+  }
+
+  /** Takes away what is known to be gone, whatever the service answers when it is asked again. */
+  function drop(gone: (row: Row) => boolean) {
+    const left = rows.value.filter(row => !gone(row))
+    total.value -= rows.value.length - left.length
+    rows.value = left
   }
 
   return {
@@ -88,6 +97,7 @@ export function useRows<Row>({ ask: request, take, keptAs, extent, answered }: R
     failed: computed(() => failed.value),
     underWay: readonly(underWay),
     ask,
+    drop,
     load: () => ask('load'),
     refresh: () => ask('refresh'),
   }

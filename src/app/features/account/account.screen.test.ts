@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { unanswered } from '@/app/errmsg'
 import type { NativeModules } from '@/host'
 import { openScreen } from '../../../../tests/openScreen'
 
@@ -60,6 +61,16 @@ test('what is typed while the saved data are read again stays', async () => {
   await app.tap('确 定')
   await expect.poll(() => app.sent('ModifyAccount')).toHaveLength(2)
   expect(app.sent('ModifyAccount')[1]).toMatchObject({ accountname: '陈大国' })
+})
+
+test('a landlord whose phone number was saved may go on, though the answer was lost', async () => {
+  const app = await openScreen('openperson', { buttontype: 3 }, { account: 'newlord', stored: { noPhone: 'true' } })
+  await app.type('请输入您的手机号', '13800000099')
+  app.plan('ModifyAccount', null)
+  app.world.accounts.find(({ accountid }) => accountid === 'newlord')!.phone = '13800000099'
+  await app.tap('确 定')
+  await app.says(unanswered)
+  await expect.poll(() => app.stored.get('noPhone')).toBeFalsy()
 })
 
 test('a login that is no longer valid leads to the login page', async () => {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import type { AccountRecord } from '@/app/records/account'
 import { cleanNickname, dataFault, dataOf, olderDataFault, olderDataFaultOnIOS } from './personalData'
 
 const account = { mainid: 7, accountname: '陈建国', accountid: 'chen_1', phone: '13800000001', email: null }
@@ -14,10 +15,11 @@ test.each([
   [{ phone: '138 0000 0001' }, '用户(手机号)格式不正确'],
   [{ phone: '2380000001', areacode: '' }, '用户(手机号)格式不正确'],
   [{ phone: '2380000001', areacode: '+852' }, undefined],
+  [{ accountname: 201, accountid: 7, phone: 13800000001, areacode: 86 }, undefined],
   [{ email: 'a.b|c@mail.example.cn' }, undefined],
   [{ email: 'a-b@example.cn' }, '邮箱格式错误!'],
 ])('%j: %s', (change, fault) => {
-  expect(dataFault(dataOf({ ...account, ...change }))?.[0]).toBe(fault)
+  expect(dataFault(dataOf({ ...account, ...change } as AccountRecord))?.[0]).toBe(fault)
 })
 
 test('a login name that cannot be changed keeps nobody from saving the rest', () => {

@@ -5,15 +5,15 @@ import type { AccountRecord } from '@/app/records/account'
 
 export type PersonalData = ReturnType<typeof dataOf>
 
-/** What is sent to save it: whole, also what no row shows. */
+/** What is sent to save it: whole, also what no row shows. The service may send any text as a number. */
 export const dataOf = ({ mainid, accountname, accountid, sex, phone, notes, areacode, email }: AccountRecord) => ({
   mainid,
-  accountname: accountname ?? '',
-  newaccountid: accountid ?? '',
+  accountname: String(accountname ?? ''),
+  newaccountid: String(accountid ?? ''),
   sex,
-  phone: phone ?? '',
+  phone: String(phone ?? ''),
   notes,
-  areacode: areacode || '+86',
+  areacode: typeof areacode === 'number' ? `+${areacode}` : areacode || '+86',
   email,
 })
 

@@ -119,8 +119,10 @@ test('energy is listed by name or by amount, and grows until the end', async () 
   // Ten rows leave room for more.
   await app.pass(800)
   await expect.poll(asked).toEqual([[10, 11], [20, 11]]) // prettier-ignore
+  document.querySelector('.scroller')!.scrollTop = 300
   await app.tap(/^用电量/)
   await expect.poll(() => asked().at(-1)).toEqual([20, 12])
+  expect(document.querySelector('.scroller')!.scrollTop).toBe(0)
   await app.sees(/^1 A栋一楼便利店/)
 
   app.plan('PointEnergyStatistics', { success: 0, errmsg: 'NoAuth', errordetail: 'denied 余额不足' })

@@ -28,6 +28,15 @@ test('a tenant looks at a day or a month that is over or has begun; what he has 
   expect(asked(app).slice(3)).toEqual(['3 2027-03-15 22', '3 2027-02-01 22', '3 2027-02-01 22'])
 })
 
+test('past midnight the days to pick from are still those of the month that is shown', async () => {
+  vi.setSystemTime(new Date(2027, 0, 31, 23, 59))
+  const app = await openScreen('analysis', {}, { role: 22 })
+  await app.sees('日汇总')
+  vi.setSystemTime(new Date(2027, 1, 1, 0, 1))
+  await app.tap('30')
+  await expect.poll(() => asked(app).at(-1)).toBe('2 2027-01-30 22')
+})
+
 test('a landlord sees yesterday alone, and nothing is asked once he has left', async () => {
   vi.setSystemTime(new Date(2027, 0, 1, 12))
   const app = await openScreen('analysis')

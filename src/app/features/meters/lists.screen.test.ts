@@ -78,6 +78,16 @@ test('who has no connection is not told that there are no meters', async () => {
   await app.sees('A栋201')
 })
 
+test('where the login has ended a list leads to the next one', async () => {
+  const app = await open({ homeindex: '0' })
+  await app.sees('首 页')
+  app.world.tokens.clear()
+  await app.tap('充值缴费')
+  await app.sees('数据加载失败')
+  await app.tap('重新登录')
+  await app.isAt('/slogin')
+})
+
 test('a search applies until it is cleared', async () => {
   const app = await open({ pickDataIndex: '3', searchValue: '空调', searchType: '1' })
   await app.sees('A栋201空调')

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { unanswered } from '@/app/errmsg'
 import { go } from '@/app/router'
 import { setItem } from '@/app/storageHelper'
 import { pay } from '../../../../standin/service/orders'
@@ -117,6 +118,14 @@ test('a landlord lets a meter off what it owes', async () => {
   answer()
   await app.says('清公摊费失败')
   expect(app.sent('clearApportionFee')).toEqual([{ pointid: room, devicetype: 0 }])
+  // Where neither the answer nor the list comes, nobody knows.
+  app.plan('clearApportionFee', null)
+  app.plan('ApportionHistory', null)
+  await app.tap('确定')
+  await app.says(unanswered)
+  app.unplan('ApportionHistory')
+  await app.tap('重新加载')
+  await app.tap('清理公摊')
   // It is done, but the answer gets lost: the list tells.
   app.plan('clearApportionFee', null)
   app.world.fees = []

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { unanswered } from '@/app/errmsg'
 import { go } from '@/app/router'
+import type { World } from '../../../../standin/service/world'
 import { openScreen } from '../../../../tests/openScreen'
 
 test.each([
@@ -58,6 +59,44 @@ test('a tariff that a meter goes by stays, and the list says why', async () => {
   await app.says('删除失败 不支持 ')
   await app.misses('加载')
   await app.sees('居民电价')
+})
+
+test.each([
+  { list: 'electricvalue', deletion: 'delPrice', asks: '/PriceList', name: '新楼' },
+  { list: 'fixedConsumption', deletion: 'delFixMode', asks: '/FixModeList', name: '新楼' },
+  { list: 'information', deletion: 'DelBind', asks: '/BindInfo', name: 'new@example.com' },
+] as const)('what is deleted goes from $list, whichever answer is lost', async ({ list, deletion, asks, name }) => {
+  const fill = ({ accounts, ...world }: World) => {
+    const owner = { landlord: 'landlord' }
+    world.tariffs.splice(0, 99, { ...owner, priceid: 7, pricename: name, pricevalue: 1, devicetype: 0 })
+    world.fixModes.splice(0, 99, { ...owner, fixmid: 7, fixmname: name, fixmvalue: 1 } as World['fixModes'][number])
+    const { payees } = accounts.find(({ accountid }) => accountid === 'landlord')!
+    payees.splice(0, 99, { mainid: 7, bindtype: 1, bindaccount: name })
+  }
+  const open = async () => {
+    const app = await openScreen(list, {}, { world: fill })
+    await app.sees(name)
+    await app.tap('[删除]')
+    return app
+  }
+
+  // The list that is asked for afterwards.
+  const app = await open()
+  app.plan(asks, null)
+  await app.tap('确定')
+  await app.says(/^删除(模式)?成功$/)
+  await app.misses(name)
+
+  // The answer to the deletion itself: the service has done it.
+  const other = await open()
+  other.plan(deletion, null)
+  const answer = other.hold(deletion)
+  await other.tap('确定')
+  await other.sees('加载')
+  other.plan(asks, { success: 1, listitem: [], TotalItemCount: 0 })
+  answer()
+  await other.says(unanswered)
+  await other.misses(name)
 })
 
 test('limits that come after the form was opened still hold', async () => {

@@ -1,6 +1,7 @@
 // Titles of screens, and what all screens have in common.
 export const lang = {
   重新加载: 'Try again',
+  重新登录: 'Log in again',
   处理成功: 'Done',
   '没有收到答复，操作可能已生效，请查看后再试': 'No answer came. It may have worked: look before you try again',
   处理失败: 'It did not work',

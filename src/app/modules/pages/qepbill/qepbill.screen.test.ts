@@ -32,6 +32,12 @@ test('the list grows by ten, and stays so in another month', async () => {
   expect(app.sent('TaskList').at(-1).pageSize).toBe(20)
 })
 
+test('a dealer has no tasks, which is no failure', async () => {
+  const app = await openScreen('qepbill', {}, { role: 20 })
+  await app.sees('无')
+  expect(app.toasts).toEqual([])
+})
+
 test('a month that could not be read shows neither rows nor that there are none', async () => {
   const app = await openScreen('qepbill', {}, { stored: { menutype: '' } })
   await app.says('请求失败')

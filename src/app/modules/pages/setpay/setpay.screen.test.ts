@@ -25,6 +25,17 @@ test('a landlord raises the least that tenants may recharge', async () => {
   await app.isAt('/warn')
 })
 
+test('nothing can be saved before it is known what holds', async () => {
+  const app = await openScreen('warn')
+  app.plan('GetMinPay', null)
+  await go('setpay')
+  await app.says('获取设置最小金额失败 ')
+  await app.misses('确 定')
+  app.unplan('GetMinPay')
+  await app.tap('重新加载')
+  await app.sees('确 定')
+})
+
 test.each([
   [{ success: 1, returncode: 0 }, '设置最小金额失败 '],
   [{ success: 0, errmsg: 'NoAuth' }, '设置最小金额失败, NoAuth'],
