@@ -76,7 +76,7 @@ export const meterGuides: Record<string, string> = {
   ]),
   ...numbered('keypad-ct', 8, 'jpeg', [
     wiring(700, 300, ['Ia进', 'Ua', 'Ia出', 'Ib进', 'Ub', 'Ib出', 'Ic进', 'Uc', 'Ic出', 'N']),
-    outline,
+    measures(600, 400, ['宽', '长', '厚']),
   ]),
   ...numbered('keypad-ct', 10, 'png', [
     ...signs('theft'),

@@ -46,6 +46,7 @@ export interface Sizes {
   margin?: number
   /** The title and the headings of level 1 aren't bold: their size is enough. */
   lightHeads?: boolean
+  boldCaptions?: boolean
 }
 
 /** The guide to a meter: what it can do, how it is wired and mounted. */
@@ -60,4 +61,4 @@ export const guideSizes: Sizes = {
 }
 
 /** A manual that goes through the screens of a program, a figure to each. */
-export const manualSizes: Sizes = { headings: [40, 35, 33], text: 30, caption: 27, margin: 25 }
+export const manualSizes: Sizes = { headings: [40, 35, 33], text: 30, caption: 27, margin: 25, boldCaptions: true }

@@ -61,16 +61,17 @@ export const materials = {
   sideCover: ['侧盖', `透明${plastic}`],
   hook: ['挂钩', '绝缘塑料'],
   terminalBlock: ['端子座', plastic],
-  terminals: ['端子', '铜合金'],
+  terminals: ['端子', '金属'],
   window: ['视窗', `透明${plastic}`],
-  keys: ['按键', '绝缘橡胶'],
+  keys: ['按键', '绝缘材料'],
 } satisfies Record<string, Pair>
 
-/** Lights and buttons are as is usual; only the quick flashing before a WiFi set-up is what the app tells too. */
+const connected = '电表有没有联网，看APP中的“在线”或“离线”。'
+/** The status light has three patterns. This app knows one of them; the maker has to name the others. */
 export const lights = {
   pulse: '脉冲指示灯。用电越多，闪得越快。',
-  wifi: '状态灯。常亮：已联网；慢闪：没有联网；快闪：等待配置WiFi。',
-  cellular: '状态灯。常亮：已联网；慢闪：没有联网；快闪：正在联网。',
+  wifi: `状态灯，有三种亮法。连续快速闪烁：等待配置WiFi。${connected}`,
+  cellular: `状态灯，有三种亮法。${connected}`,
 }
 export const holdFor = '约5秒'
 
@@ -101,7 +102,7 @@ export const conductors: readonly (readonly [strands: string, section: string, .
 ]
 export const conductorConditions = '环境温度25℃、明敷、线芯温度不超过65℃'
 
-/** What a keypad meter answers to a code of 20 digits: the outcomes are those of IEC 62055-41. */
+/** What a keypad meter answers to a code of 20 digits: the outcomes of IEC 62055-41, in the words that are usual on displays. */
 export const tokenAnswers: readonly Pair[] = [
   ['充值码已接受', 'ACCEPT'],
   ['充值码被拒绝，可能是别的电表的', 'REJECT'],
@@ -140,45 +141,48 @@ export const shortCodes: readonly string[] = [
 
 /** No standard has the codes that change a setting, and a wrong one may change another: the maker's list alone names them. */
 const codeList = '制造商代码表'
-const setting = (name: string, unit: string) =>
+const setting = (name: string, unit = `见${codeList}`) =>
   `按${codeList}中“${name}”的代码，再输入数值，然后按确认键。单位：${unit}；范围：见${codeList}。`
 export const settings = {
   alarmEnergy: setting('报警电量', 'kWh'),
-  buzzerInterval: setting('蜂鸣间隔', '分钟'),
+  buzzerInterval: setting('蜂鸣间隔'),
   highVoltage: setting('电压上限', 'V'),
   lowVoltage: setting('电压下限', 'V'),
 }
 export const codesMayDiffer = `代码与${codeList}不同时，以${codeList}为准。`
 
-/** Codes of refused tokens: the reasons are those of IEC 62055-41, their numbers the maker's. */
-export const tokenErrors: readonly Pair[] = [
-  ['29', '校验不通过，请检查输入'],
-  ['30', '不是这个制造商的充值码'],
-  ['31', '充值码已经用过'],
-  ['32', '充值码已过期'],
-  ['33', '电表密钥已过期'],
-  ['34', '电表还是出厂密钥，不能充值'],
-  ['35', '充值后超过电表的电量上限'],
-  ['36', '密钥类型不对'],
-  ['37', '充值码格式不对'],
-  ['39', '充值电量超出范围'],
-  ['40', '功率门限超出范围'],
-  ['41', '电价超出范围'],
-  ['42', '三相不平衡门限超出范围'],
-  ['43', '检测编号超出范围'],
-  ['45', '不支持充值'],
-  ['46', '不支持功率门限'],
-  ['47', '不支持清电量'],
-  ['48', '不支持设置电价'],
-  ['49', '不支持清窃电'],
-  ['50', '不支持三相不平衡门限'],
-  ['51', '不支持检测'],
-  ['52', '不支持修改密钥'],
-  ['54', '缺少第1段新密钥'],
-  ['55', '缺少第2段新密钥'],
-  ['56', '缺少第3段新密钥'],
-  ['57', '缺少第4段新密钥'],
-  ['59', '未知的充值码类型'],
+/** Where a number's meaning is known to the maker alone. */
+export const seeCodeList = `每个号码的含义见${codeList}`
+
+/** Why a token is refused: the reasons of IEC 62055-41. The maker's codes for them, 29 to 59 with gaps, are still missing. */
+export const tokenErrors: readonly string[] = [
+  '校验不通过，请检查输入',
+  '不是这个制造商的充值码',
+  '充值码已经用过',
+  '充值码已过期',
+  '电表密钥已过期',
+  '电表还是出厂密钥，不能充值',
+  '充值后超过电表的电量上限',
+  '密钥类型不对',
+  '充值码格式不对',
+  '充值电量超出范围',
+  '功率门限超出范围',
+  '电价超出范围',
+  '三相不平衡门限超出范围',
+  '检测编号超出范围',
+  '不支持充值',
+  '不支持功率门限',
+  '不支持清电量',
+  '不支持设置电价',
+  '不支持清窃电',
+  '不支持三相不平衡门限',
+  '不支持检测',
+  '不支持修改密钥',
+  '缺少第1段新密钥',
+  '缺少第2段新密钥',
+  '缺少第3段新密钥',
+  '缺少第4段新密钥',
+  '未知的充值码类型',
 ]
 export const tokenSuccesses: readonly Pair[] = [
   ['ACCEPT', '充值码已接受'],
@@ -188,36 +192,24 @@ export const tokenSuccesses: readonly Pair[] = [
   ['4thKCT', '第4段新密钥已接受'],
 ]
 
-/** What counts as tampering, by the number that short code 8 shows: events of DL/T 645, their numbers the maker's. */
-export const tamperStates = {
-  1: '电压相序错误',
-  2: '电流相序错误',
-  3: '功率反向',
-  4: '失压',
-  5: '断相',
-  6: '失流',
-  7: '电流不平衡',
-  8: '打开表盖',
-  9: '打开端子盖',
-  10: '强磁场干扰',
-} as const
+/** What a meter notices of tampering and wrong wiring: events of DL/T 645. The maker's numbers for them, 1 to 10, are missing. */
+const [cover, terminalCover] = ['打开表盖', '打开端子盖']
+const [voltageOrder, currentOrder, reversed] = ['电压相序错误', '电流相序错误', '功率反向']
+export const tamperStates: readonly string[] = [
+  ...[voltageOrder, currentOrder, reversed, '失压', '断相', '失流', '电流不平衡'],
+  ...[cover, terminalCover, '强磁场干扰'],
+]
 
 export const clearTheft = '请房东在APP的电表页点“···”，再点“清窃电”，然后把“查 询”中的20位token输入电表'
+const [rewire, clear] = ['请电工改正接线', '清除窃电状态，见7.1']
 /** What a meter behind current transformers does about them. The yellow light is lit while the supply is cut off. */
-export const tamperReactions: readonly (readonly [
-  state: string,
-  kind: string,
-  reaction: string,
-  light: string,
-  remedy: string,
-])[] = [
-  ['1', tamperStates[1], '记录并显示', '灭', '请电工改正接线'],
-  ['2', tamperStates[2], '记录并显示', '灭', '请电工改正接线'],
-  ['3', tamperStates[3], '记录并显示', '灭', '请电工改正接线'],
-  ['8', tamperStates[8], '记录并断电', '亮', clearTheft],
-  ['9', tamperStates[9], '记录并断电', '亮', clearTheft],
-  ['-', '存储器错误', '记录并显示', '灭', '联系电表制造商'],
+export const tamperReactions: readonly (readonly [kind: string, reaction: string, light: string, remedy: string])[] = [
+  [voltageOrder, '记录并显示', '灭', rewire],
+  [currentOrder, '记录并显示', '灭', rewire],
+  [reversed, '记录并显示', '灭', rewire],
+  [cover, '记录并断电', '亮', clear],
+  [terminalCover, '记录并断电', '亮', clear],
+  ['存储器错误', '记录并显示', '灭', '联系电表制造商'],
 ]
-export const tamperPages = '分两页显示：第一页是现在的状态，第二页是以前发生过的状态。'
 /** Six decimal digits, as DL/T 645 counts events. */
 export const mostEvents = '999999'

@@ -7,7 +7,7 @@ const front = picturesOf(pictureFolderProduct)
 const fromNb = picturesOf(pictureFolderNb)
 
 const nbMeter: readonly Block[] = [
-  { title: '用户说明书：NB-IoT单相预付费电能表' },
+  { title: 'NB-IoT单相预付费电能表用户说明书' },
   ...about({
     ...cellular,
     communication: 'NB-IoT',

@@ -4,12 +4,11 @@ import { pictureFolderCt, pictureFolderProduct } from '@/app/features/documents/
 import { afterwards, alarms, answerTable, inPairs, keyingIn, pagesAfterwards, querying, symbols } from './keypadMeters'
 import {
   clearTheft,
-  codesMayDiffer,
   materials,
   mostEvents,
+  seeCodeList,
   settings,
   shortCodes,
-  tamperPages,
   tamperReactions,
   tamperStates,
   tokenErrors,
@@ -70,8 +69,10 @@ const tamperSymbols = [[26], [26], [27, 28], [28], [28], [28]]
 const tamperTable: Block = {
   table: [
     ['序号', '窃电类型', '电表反应', { text: '显示屏', columns: 2 }, '黄色指示灯', '清除方法'],
-    ...tamperReactions.map(([state, kind, reaction, light, remedy], index): Cell[] => [
-      state,
+    ...tamperReactions.map(([kind, reaction, light, remedy], index, { length }): Cell[] => [
+      // One cell for all but the last, a fault of the meter itself.
+      ...(index ? [] : [{ text: `1、2、3、8、9\n${seeCodeList}`, rows: length - 1 }]),
+      ...(index === length - 1 ? ['-'] : []),
       kind,
       reaction,
       '',
@@ -80,7 +81,7 @@ const tamperTable: Block = {
       remedy,
     ]),
   ],
-  columns: [2, 4, 4, 1, 3, 3, 6],
+  columns: [5, 4, 4, 1, 3, 3, 5],
   head: 1,
   width: 1100,
 }
@@ -203,8 +204,8 @@ const transformerMeter: readonly Block[] = [
   '有几个充值码时，按购买的先后顺序输入。',
   '输入充值码后，屏幕会显示结果：',
   answerTable([1, 2, 3, 4, 8]),
-  `充值失败时，屏幕显示错误代码。${codesMayDiffer}`,
-  { values: tokenErrors, labelWidth: 100 },
+  `充值失败时，屏幕显示29到59之间的错误代码。${seeCodeList}。可能的原因有：`,
+  bullets(tokenErrors),
   '操作成功时，屏幕显示：',
   { values: tokenSuccesses, labelWidth: 160 },
   afterwards,
@@ -215,8 +216,8 @@ const transformerMeter: readonly Block[] = [
     ]),
   },
   '短代码8显示窃电状态：',
-  tamperPages,
-  { values: Object.entries(tamperStates), labelWidth: 100 },
+  `屏幕分两页显示状态号，从1到10。${seeCodeList}。可能的状态有：`,
+  bullets(tamperStates),
   '清除方法见7.2的表格。',
 ]
 
