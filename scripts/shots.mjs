@@ -1,10 +1,10 @@
 // Takes a picture of screens at 375 x 812, over the service in memory, and lays them side by side in shots/.
 //
-//   npm run shots                          every screen that is built, as the landlord
+//   npm run shots                          every screen, as the landlord
 //   npm run shots -- detail openpay        these screens
 //   npm run shots -- home --role 22 --locale en-US --platform iOS --account newlord --out /tmp/shots
 //   npm run shots -- home --text 130       as on a phone whose texts are set to 130 %
-import { mkdirSync, readdirSync, writeFileSync } from 'node:fs'
+import { mkdirSync, writeFileSync } from 'node:fs'
 import { resolve } from 'node:path'
 import { pathToFileURL } from 'node:url'
 import { parseArgs } from 'node:util'
@@ -31,9 +31,8 @@ await server.listen()
 const { routes } = await server.ssrLoadModule('/src/app/routes.ts')
 const { shots } = await server.ssrLoadModule('/tests/shots/index.ts')
 
-const built = new Set(readdirSync('src/app/modules/pages', { recursive: true }).map(file => String(file).replaceAll('\\', '/')))
 const list = routes
-  .filter(({ name, file }) => (wanted.length ? wanted.includes(name) : built.has(`${file}.vue`) && name !== 'blank'))
+  .filter(({ name }) => (wanted.length ? wanted.includes(name) : name !== 'blank'))
   .flatMap(({ name }) => (shots[name] ?? [{}]).map(shot => ({ ...shot, screen: name })))
   .filter(shot => !shot.role || String(shot.role) === role)
 

@@ -1,6 +1,6 @@
 // Opens every screen of the map once, one after the other in one running app, with what its picture needs (tests/shots).
 import { expect, onTestFinished, test, vi } from 'vitest'
-import { arrival, go } from '@/app/router'
+import { arrival, go, router } from '@/app/router'
 import { routes, type ScreenName } from '@/app/routes'
 import { setItem } from '@/app/storageHelper'
 import { openScreen } from './openScreen'
@@ -19,6 +19,7 @@ test.each([21, 22] as const)('every screen opens for role %i, shows something, a
     const shot = shots[name]?.find(shot => !shot.account && (shot.role ?? role) === role) ?? {}
     for (const [key, value] of Object.entries(shot.stored ?? {})) void setItem(key, value)
     await go(name, paramsOf(shot))
+    if (router.value.currentRoute.value.name !== name) faults.push(`${name} doesn't open`)
     const main = document.querySelector('main')!
     const shows = () => !!main.innerText.trim() || !!main.querySelector('img, input, iframe')
     await vi.waitFor(() => expect(shows()).toBe(true), 5000).catch(() => faults.push(`${name} stays empty`))

@@ -122,10 +122,12 @@ test('no screen needs a parameter to be opened', async () => {
   for (const { name } of routes) expect(router.value.resolve({ name, params: {} }).matched).toHaveLength(1)
 })
 
-test('a screen that is not built yet says so', async () => {
-  const app = await openScreen('Test1', { a: '1/2', b: '?' })
-  await app.sees('页面正在建设中，敬请期待……')
-  await app.isAt('/test1/1/2/?')
+test('an address that no screen has is no dead end', async () => {
+  const app = await openScreen('noticelist')
+  await go('/no/such/screen')
+  expect(app.screen()).toBe('')
+  await app.tap('返回')
+  await app.isAt('/noticelist')
 })
 
 test('what is said at once stands together, until a tap brings another answer', async () => {

@@ -49,7 +49,8 @@ export function Router(app: App, ready: Partial<Record<ScreenName, Component>>) 
         meta: { title },
       })),
       { path: '/', redirect: '/blank' },
-      { path: '/:unknown(.*)*', component: () => inTime(codeOf('')), meta: { title: '' } },
+      // An address that no screen has shows none; the title bar leads back.
+      { path: '/:unknown(.*)*', component: { render: () => null }, meta: { title: '' } },
     ],
   })
   made.beforeEach(() => void (leaving.value = true))

@@ -5,7 +5,5 @@ import type { Component } from 'vue'
 const files = import.meta.glob<Component>(['./modules/pages/**/*.vue', '!./modules/pages/{blank,razovazi/slogin}/index.vue'], {
   import: 'default',
 })
-const unbuilt = () => import('./common/views/NotBuilt.vue').then(file => file.default)
 
-/** The screen in this file, or one that says that it isn't built yet. */
-export const screenIn = (file: string) => (files[`./modules/pages/${file}.vue`] ?? unbuilt)()
+export const screenIn = (file: string) => files[`./modules/pages/${file}.vue`]!()
