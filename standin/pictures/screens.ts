@@ -1,6 +1,7 @@
 // Small pictures of a program's screens, for its manual: a title, and below it the parts that the manual tells of.
 import { downloadCode } from './codes.ts'
 import { at, card, colour, lines, svg, text, type Outline } from './draw.ts'
+import { segments } from './figures.ts'
 
 /** A part of a screen, as high as it needs to be; it fills the width that it is given. */
 export interface Part {
@@ -52,6 +53,9 @@ export const button = (label: string, { quiet = false, fill = colour.accent } = 
     text(width / 2, 29, 15, colour.white, label, `${middle} font-weight="600"`),
 })
 
+/** Of a text, in its own size: Latin letters are about half as wide as Chinese ones. */
+const widthOf = (label: string) => [...label].reduce((sum, sign) => sum + (sign < '\u2e80' ? 0.6 : 1), 0)
+
 /** Things to choose from, side by side; the chosen one is filled. */
 export const choice = (labels: readonly string[], chosen = 0): Part => ({
   height: 42,
@@ -64,7 +68,7 @@ export const choice = (labels: readonly string[], chosen = 0): Part => ({
         return (
           `<rect x="${x + 0.5}" y="4.5" width="${each - 1}" height="32" rx="6" fill="${on ? colour.accent : colour.white}" ` +
           `stroke="${colour.accent}"/>` +
-          text(x + each / 2, 25, Math.min(13, each / label.length), on ? colour.white : colour.ink, label, middle)
+          text(x + each / 2, 25, Math.min(13, (each - 6) / widthOf(label)), on ? colour.white : colour.ink, label, middle)
         )
       })
       .join('')
@@ -157,13 +161,23 @@ export const framed = (parts: readonly Part[], fill: string = colour.white): Par
   }
 }
 
-/** The letter by which the manual tells of a part, at the part's upper right corner. */
-export const marked = (letter: string, part: Part): Part => ({
+const letterAt = (x: number, y: number, letter: string) =>
+  `<circle cx="${x}" cy="${y}" r="8" fill="${colour.red}"/>` +
+  text(x, y + 4.5, 12, colour.white, letter, `${middle} font-weight="700"`)
+
+/** The letter by which the manual tells of a part: beside its end, or above what stands at another share of its width. */
+export const marked = (letter: string, part: Part, share = 1): Part => ({
   height: part.height,
+  draw: width => part.draw(width) + letterAt(width * share + 10, share < 1 ? 2 : 12, letter),
+})
+
+/** A meter's display, as the app draws it. */
+export const reading = (shown: string, low = false): Part => ({
+  height: 74,
   draw: width =>
-    part.draw(width) +
-    `<circle cx="${width + 5}" cy="8" r="9" fill="${colour.red}"/>` +
-    text(width + 5, 12.5, 13, colour.white, letter, `${middle} font-weight="700"`),
+    card(0, 2, width, 66, 8, colour.ink) +
+    card(5, 7, width - 10, 56, 5, low ? '#f3cfcb' : colour.tint) +
+    segments(width / 2 + (shown.length - 1) * 14, 17, 0.9, shown),
 })
 
 export const heightOf = (parts: readonly Part[]) => parts.reduce((sum, { height }) => sum + height, 0)
@@ -181,12 +195,20 @@ export function stacked(parts: readonly Part[], width: number) {
 interface Frame {
   /** At the end of the title bar. */
   signs?: readonly Outline[]
+  /** Mark the title and what stands at its end. */
+  letters?: readonly [title: string, end: string]
   /** The tabs at the bottom, and which of them is shown. */
   bottom?: readonly [labels: readonly string[], shown: number]
   /** Lies over the page. */
   over?: readonly Part[]
-  /** How wide the screen is in its own units: 300 for a phone. */
+  /** How wide the screen is in its own units: a small figure shows less, so that it can still be read. */
   grid?: number
+}
+
+/** Two screens of a figure that stands for both. */
+export const both = (upper: string, lower: string) => {
+  const [, width, height] = upper.match(/width="(\d+)" height="(\d+)"/)!
+  return svg(Number(width), Number(height) * 2 + 20, upper + at(0, Number(height) + 20, 1, lower))
 }
 
 /** A screen of the figure's size. What doesn't fit is cut off at its lower edge, as on a phone. */
@@ -195,7 +217,7 @@ export function screen(
   height: number,
   title: string,
   parts: readonly Part[],
-  { signs: ends = [], bottom, over, grid = 300 }: Frame = {},
+  { signs: ends = [], letters = ['', ''], bottom, over, grid = width < 400 ? 230 : 300 }: Frame = {},
 ) {
   const tall = (grid * height) / width
   const inner = grid - 40
@@ -209,6 +231,7 @@ export function screen(
       card(0, 0, grid, 42, 0, colour.accent) +
       text(grid / 2, 27, 16, colour.white, title, `${middle} font-weight="600"`) +
       ends.map((sign, index) => at(grid - 32 * (ends.length - index), 10, 0.9, lines(sign, colour.white))).join('') +
+      letters.map((letter, index) => letter && letterAt([grid * 0.3, grid - 44][index]!, 21, letter)).join('') +
       (bottom ? card(0, tall - 40, grid, 40, 0, colour.pale) : '') +
       labels
         .map((label, index) =>
