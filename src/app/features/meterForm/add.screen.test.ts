@@ -17,7 +17,10 @@ test('a new landlord makes a tariff, scans a meter and hands it to a tenant', as
       account: 'newlord',
       stored: { homeindex: '1' },
       modules: scanning(' 4002 0009\t999\n'),
-      world: ({ accounts }) => accounts.find(({ accountid }) => accountid === 'newlord')!.agreed.push(21),
+      world(world) {
+        world.accounts.find(({ accountid }) => accountid === 'newlord')!.agreed.push(21)
+        world.emptyListsAsText = true
+      },
     },
   )
   await app.tap('添加设备')

@@ -8,16 +8,22 @@ import type { MeterFormState } from './form'
 /** Each form has one of its own, whatever the number in its path. */
 const name = () => `draft ${currentPath().split('/')[1]}`
 
+interface Draft {
+  /** The number that the form was opened with. */
+  opened: string
+  form: MeterFormState
+}
+
 /**
  * Finds it again for the number that the form is opened with, and for no other: another meter has another tenant. Who is to type
  * the number finds the one that he had typed, too.
  */
 export function useDraft(form: Ref<MeterFormState>) {
   const draft = name()
-  const { meterno } = form.value.record
-  const left = asLeft<MeterFormState>(draft)
-  if (left && (cameBack() || !meterno || left.record.meterno === meterno)) form.value = left
-  onScopeDispose(() => leave(draft, form.value))
+  const opened = form.value.record.meterno!
+  const left = asLeft<Draft>(draft)
+  if (left && (cameBack() ? left.opened === opened : !opened || left.form.record.meterno === opened)) form.value = left.form
+  onScopeDispose(() => leave(draft, { opened, form: form.value } satisfies Draft))
 }
 
 export const keepDraft = () => keepForNextTime(name())
