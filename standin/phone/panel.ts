@@ -1,6 +1,7 @@
 // Beside the phone: what it plays, and what the app has called.
 import { setClock } from './clock'
 import { modules } from './modules'
+import { roomToOpen } from './rooms'
 import { breakModule, change, type Fault, faultOf, faults, locale, platform, restart, setting } from './settings'
 import { element, field, layer, select } from './sheet'
 import type { Call } from './watched'
@@ -21,6 +22,7 @@ export function showPanel() {
       field('Clock', clock()),
       element('button', { onclick: () => window.dispatchEvent(new CustomEvent('androidback')) }, 'Back key'),
       field('Open a screen', screenToOpen()),
+      field('Open a room', roomToOpen()),
       element(
         'fieldset',
         {},

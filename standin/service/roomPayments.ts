@@ -60,7 +60,7 @@ export const payFake: Method = ({ orderid }, me, world) => {
 /** It shows among all other payments, under the room's name. */
 function billFor(world: World, me: Account, { roomid, agreementId, totalmoney }: RoomPayment, way: 2 | 128) {
   const { landlord, name } = world.rooms.find(({ id }) => id === roomid)!
-  const room = { pointid: 0, devicetype: 0, landlord, meterno: '', metername: name ?? '' } as const
+  const room = { pointid: 0, devicetype: 0, landlord, meterno: agreementId ? '房租' : '房间钱包', metername: name ?? '' } as const
   return createOrder(world, me, room, way, agreementId ? { mrent: totalmoney } : { money: totalmoney })
 }
 

@@ -1,0 +1,127 @@
+// One lease from its first day to its last, as a landlord and his tenant live through it.
+import { expect, test } from 'vitest'
+import { go } from '@/app/router'
+import { setItem } from '@/app/storageHelper'
+import { openScreen } from '../../../../tests/openScreen'
+
+const room = { id: 999, idtype: 3, name: 'A栋404' }
+
+test('a room is rented out, lived in, paid for and given back', async () => {
+  const app = await openScreen('home', {}, { role: 21 })
+  const openRoom = () => go('roominfo', room)
+  async function actAs(accountid: 'landlord' | 'tenant') {
+    app.world.tokens.set('test-token', accountid)
+    await setItem('accountid', accountid)
+    await setItem('menutype', accountid === 'landlord' ? '21' : '22')
+    await openRoom()
+  }
+  async function manage(operation: string) {
+    await app.tap('租房管理')
+    await app.tap(operation)
+  }
+  async function fill(fields: Record<string, string>) {
+    for (const [label, text] of Object.entries(fields)) await app.type(label, text)
+    await app.tap('确 定')
+  }
+  async function payByCard() {
+    await app.tap('立即缴费')
+    await app.tap('工商银行 储蓄卡(1201)')
+    await app.typeCode()
+    await app.tap('确认充值')
+    await app.tap('返回')
+    await app.isAt('/roominfo')
+  }
+  async function bookAsPaid() {
+    await app.tap('虚拟充值')
+    await app.tap('立即缴费')
+    await app.says('虚拟充值成功！')
+  }
+
+  // The landlord puts a meter into the empty room and offers it to a tenant.
+  await openRoom()
+  await app.tap('点击新增电表')
+  await app.type('电表表号:', '37020009999')
+  await app.type('电表名称:', 'A栋404')
+  await app.tap(/^电价单价/)
+  await app.tap('商铺电价：1.2')
+  await app.tap('确 定')
+  await app.sees('037020009999')
+  await manage('出租')
+  await fill({ '号码：': '13800000011', '租金：': '1500', '租期：': '12', '预付：': '1' })
+  await app.says('房租出租成功！')
+  await openRoom()
+  await app.sees('待确认')
+
+  // The tenant accepts, and pays into the wallet and the first rent.
+  await actAs('tenant')
+  await app.sees('租房')
+  await app.tap('接受')
+  await app.says('协议接受成功！')
+  await app.sees('入住中')
+  await app.sees('1500元')
+  await app.tap('水电费充值')
+  await app.tap('100')
+  await payByCard()
+  await app.sees('100元')
+  await app.tap('房租缴纳')
+  await app.type('本次缴纳房租：', '1500')
+  await payByCard()
+  await app.sees(/^待缴费用： ?0元$/)
+
+  // The landlord books what he got in cash.
+  await actAs('landlord')
+  await app.tap('水电费充值')
+  await bookAsPaid()
+  await app.sees('150元')
+  await openRoom()
+  await app.tap('房租缴纳')
+  await app.type('本次缴纳房租：', '400')
+  await bookAsPaid()
+
+  // Both read the same of it.
+  for (const reader of ['landlord', 'tenant'] as const) {
+    await actAs(reader)
+    await app.sees('150元')
+    await app.tap('水电费记录')
+    await app.sees(/^1\. 充值 \+50 余额：150元/)
+    await app.sees(/^2\. 充值 \+100 余额：100元/)
+    await openRoom()
+    await app.tap('交房租记录')
+    await app.sees(/^1\. [\d: -]+ 虚拟充值 订单金额：400元 支付金额：400元$/)
+    await app.sees(/^2\. [\d: -]+ 交易成功 订单金额：1500元 支付金额：1500元$/)
+  }
+
+  // The next rent may come later, and the lease goes on.
+  await actAs('landlord')
+  const payDay = () => app.world.agreements.at(-1)!.deferred?.days
+  await manage('延期')
+  await fill({ 请输入延期天数: '5' })
+  await app.says('房租延期成功！')
+  expect(payDay()).toBe(5)
+  await openRoom()
+  await manage('续租')
+  await fill({ '租金：': '1600', '租期：': '6', '预付：': '1' })
+  await app.says('提示：成功！')
+  await actAs('tenant')
+  await app.sees('续租')
+  await app.tap('接受')
+  await app.misses('续租')
+  await actAs('landlord')
+  await manage('协议')
+  await app.sees('生效中')
+  await app.sees('未生效')
+
+  // In the end the tenant moves out, and the room is free.
+  await openRoom()
+  await manage('退租')
+  await app.sees('合计：150元！')
+  await app.tap('确定')
+  await app.says('房租退租请求成功！')
+  await actAs('tenant')
+  await app.tap('接受')
+  await app.says('退房成功！')
+  await actAs('landlord')
+  await app.sees('未出租')
+  await app.sees('断电')
+  await app.sees('0元')
+})

@@ -1,0 +1,164 @@
+import { expect, test } from 'vitest'
+import { unanswered } from '@/app/errmsg'
+import { go } from '@/app/router'
+import { openScreen } from '../../../../tests/openScreen'
+
+const room = { id: 1081, idtype: 3, name: 'A栋201' }
+
+// The landlord
+
+test('a check-out is asked for once, and a lost answer is looked up', async () => {
+  const app = await openScreen('roominfo', room)
+  const checkOut = async () => {
+    await app.tap('租房管理')
+    await app.tap('退租')
+    await app.tap('确定')
+  }
+  await app.sees('入住中')
+  app.plan('stopRoomRent', { success: 0 })
+  await checkOut()
+  await app.says('房租退租请求失败！')
+  app.plan('stopRoomRent', null)
+  await checkOut()
+  await app.says(unanswered)
+  await expect.poll(() => app.sent('queryRoomDetail')).toHaveLength(2)
+  app.unplan('stopRoomRent')
+  await checkOut()
+  await app.says('房租退租请求成功！')
+  await app.sees('待确认')
+  await checkOut()
+  await app.says('此房间无法执行退租功能！')
+  expect(app.sent('stopRoomRent')).toEqual(Array(3).fill({ id: 1081, idtype: 3 }))
+})
+
+test('what depends on the room waits for it; what could not be loaded can be asked for again', async () => {
+  const app = await openScreen('home')
+  app.plan('queryRoomDetail', null)
+  app.plan('DeviceList', null)
+  await go('roominfo', room)
+  await app.says('房间信息请求失败！')
+  await app.tap('租房管理')
+  await app.tap('续租')
+  await app.says('房租信息获取中，请稍后...')
+  app.raise('androidback')
+  await app.misses('点击新增电表')
+  app.unplan('DeviceList')
+  await app.tap(/^数据加载失败/)
+  await app.sees('038020000201')
+
+  const answer = app.hold('queryRoomDetail')
+  app.unplan('queryRoomDetail')
+  await app.tap('房租缴纳')
+  answer()
+  await app.isAt('/room_recharge')
+  await app.sees('1800/月')
+})
+
+// Paying
+
+test('an order holds what was chosen or typed, and who comes back from his cards pays the same one', async () => {
+  const app = await openScreen('roominfo', room, { role: 22 })
+  await app.tap('水电费充值')
+  await app.misses('虚拟充值')
+  await app.tap('300')
+  await app.type('充值金额：', '12.5')
+  await app.tap('立即缴费')
+  await app.says('输入的充值金额必须为无符号整数！')
+  await app.type('充值金额：', '9')
+  await app.tap('立即缴费')
+  await app.says('充值金额小于业主设置值!')
+  await app.tap('300')
+  const answer = app.hold('CreateRoomOrder')
+  await app.tap('立即缴费')
+  app.raise('androidback')
+  answer()
+  await app.isAt('/banktest')
+  app.raise('androidback')
+
+  await app.isAt('/energy_recharge')
+  await app.type('充值金额：', '200')
+  await app.tap('立即缴费')
+  await app.says('订单已经存在，请勿重复提交！')
+  await app.type('充值金额：', '300')
+  await app.tap('立即缴费')
+  await app.tap('工商银行 储蓄卡(1201)')
+  await app.sees('300元')
+  const order = { roomid: 1081, ewalletid: 1081, vendingtype: 8, accountType: '22' }
+  expect(app.sent('CreateRoomOrder')).toEqual(['9', 300, '200', '300'].map(amount => ({ ...order, amount })))
+  expect(app.world.roomPayments.filter(({ status }) => status === 0)).toHaveLength(1)
+})
+
+test.each([
+  [{ success: 0 }, '虚拟充值失败！'],
+  [null, unanswered],
+])('a booking that is answered %j changes no figure of its own accord', async (reply, told) => {
+  const app = await openScreen('roominfo', room)
+  await app.tap('水电费充值')
+  await app.sees('282.1元')
+  await app.tap('虚拟充值')
+  app.plan('PayOrderFake', reply)
+  await app.tap('立即缴费')
+  await app.says(told)
+  await app.sees('282.1元')
+  // The order is still there, and is paid now.
+  app.unplan('PayOrderFake')
+  await app.tap('立即缴费')
+  await app.says('虚拟充值成功！')
+  await app.tap('立即缴费')
+  await app.sees('332.1元')
+  expect(app.sent('PayOrderFake')).toHaveLength(2)
+})
+
+// Looking up
+
+test('a history grows page by page; one that does not come leaves its rows, and is no empty one', async () => {
+  const app = await openScreen('energy_history', { roomId: 1081, accountType: '22' }, { role: 22 })
+  await app.says('刷新成功')
+  await app.sees(/^20\. /)
+  app.plan('RoomWalletChangeRecordListTenant', null)
+  await app.more()
+  await app.says('数据加载失败')
+  await app.sees(/^20\. /)
+  app.unplan('RoomWalletChangeRecordListTenant')
+  app.toasts.length = 0
+  await app.pull()
+  await app.says('刷新成功')
+  for (const last of [/^40\. /, /^60\. /, /^67\. /]) {
+    await app.more()
+    await app.sees(last)
+  }
+  await app.says('到底啦。。。')
+  expect(app.sent('RoomWalletChangeRecordListTenant').map(({ pageNum }) => pageNum)).toEqual([1, 2, 1, 2, 3, 4])
+})
+
+test('without an agreement there is no rent to look for', async () => {
+  const app = await openScreen('wallet_history', { roomId: 1101, accountType: '21', agreementid: null })
+  await app.says('无任何历史记录')
+  await app.sees('无任何历史记录！')
+  expect(app.toasts).toEqual(['无任何历史记录'])
+  expect(app.sent('RoomRentList')).toEqual([])
+})
+
+// The tenant
+
+test.each([
+  ['拒绝', { success: 1 }, '协议拒绝成功！', '/roominfo'],
+  ['接受', { success: 0 }, '操作失败！', '/home'],
+  ['接受', null, unanswered, '/roominfo'],
+])('a tenant answers "%s" to a renewal, and hears %j', async (answer, reply, told, end) => {
+  const app = await openScreen('home', {}, { role: 22, account: 'cardtenant' })
+  const waiting = { id: 1082, idtype: 3, name: 'A栋202' }
+  await go('roominfo', waiting)
+  await app.sees('续租')
+  // "Back" is no answer.
+  app.raise('androidback')
+  await app.isAt('/home')
+  await go('roominfo', waiting)
+  app.plan('/confirmedMessage', reply)
+  await app.tap(answer)
+  await app.says(told)
+  await app.isAt(end)
+  expect(app.sent('/confirmedMessage')).toMatchObject([{ status: answer === '接受' ? 2 : 3 }])
+  // What nobody knows is asked again.
+  if (!reply) await app.sees('续租')
+})
