@@ -77,7 +77,7 @@ const account = (shown: number) => tabs(['收款账号', '密码修改', '个人
 
 /** The figures of this app's manual and of the answers in its help centre, by folder and file. */
 export const appManual: Record<string, string> = {
-  'help/image1.png': wiring(690, 300, ['A进', 'A出', 'B进', 'B出', 'C进', 'C出', 'N进', 'N出'], false),
+  'help/image1.png': wiring(690, 300, ['A进', 'A出', 'B进', 'B出', 'C进', 'C出', 'N'], false),
 
   'app/image1.png': screen(500, 900, '登录', [
     gap(30),

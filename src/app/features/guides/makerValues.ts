@@ -74,9 +74,12 @@ export const lights = {
   cellular: `状态灯，有三种亮法。${connected}`,
 }
 export const holdFor = '约5秒'
+/** The only one that the meters' wireless part hears. */
+export const wifiBand = '2.4GHz'
 
 /** From left to right. */
 export const terminals = ['火线进', '火线出', '零线N']
+export const threePhaseTerminals = ['A进', 'A出', 'B进', 'B出', 'C进', 'C出', 'N']
 export const transformerTerminals = ['Ia进', 'Ua', 'Ia出', 'Ib进', 'Ub', 'Ib出', 'Ic进', 'Uc', 'Ic出', 'N']
 
 /** The neutral terminal: never a way for the load, whatever the meter could bear. */

@@ -1,6 +1,6 @@
 import type { Block } from '@/app/common/components/document'
 import { pictureFolderProduct, pictureFolderWifi } from '@/app/features/documents/pictureFolders'
-import { holdFor, lights, materials, neutral, terminals } from './makerValues'
+import { holdFor, lights, materials, neutral, terminals, wifiBand } from './makerValues'
 import { about, frontAlt, paging, press, scrolling, serialNumber } from './onlineMeters'
 import { closing, display, figure, mounting, picturesOf, transport, wired } from './sections'
 
@@ -10,7 +10,7 @@ const fromWifi = picturesOf(pictureFolderWifi)
 const wifiMeter: readonly Block[] = [
   { title: 'WiFi单相预付费电能表用户说明书' },
   ...about({
-    communication: 'WiFi，2.4GHz',
+    communication: `WiFi，${wifiBand}`,
     introduction:
       '这是一种通过WiFi联网的单相预付费电能表。它计量用电，接受充值，电量用完时自动断电。房东可以在APP中远程查看、充值和通断电。',
     front: front('image5.jpeg', 400, 350, frontAlt),

@@ -1,6 +1,7 @@
 // What people ask about their meters, and the answers. Always in Chinese.
 import type { Block, Sizes } from '@/app/common/components/document'
 import { pictureFolderHelp } from '@/app/features/documents/pictureFolders'
+import { holdFor, neutral, threePhaseTerminals, wifiBand } from '@/app/features/guides/makerValues'
 
 const heading = (text: string): Block => ({ heading: text, plain: true, color: '#696969' })
 
@@ -13,7 +14,7 @@ const numbered = (questions: readonly Question[]) =>
 const answered = (questions: readonly (readonly [question: string, answer: string])[]) =>
   numbered(questions.map(([question, answer]) => [question, `答：${answer}`]))
 
-const overloaded = '用电功率超过功率门限。关掉大功率电器，过一会儿电表自动恢复供电。'
+const overloaded = '用电功率超过功率门限。关掉大功率电器，过一会儿电表自动恢复供电。一直没有恢复，请联系房东。'
 const usedUp = '剩余电量用完。充值后恢复供电。'
 
 const wifiMeters = answered([
@@ -26,7 +27,7 @@ const wifiMeters = answered([
     `请逐项检查：
 （1）WiFi密码输错了。
 （2）WiFi名称里有中文或特殊字符。名称只能用字母和数字。
-（3）路由器只开了5GHz。电表用的是2.4GHz。
+（3）路由器只开了5GHz。电表用的是${wifiBand}。
 （4）路由器断网，或者宽带欠费。
 （5）路由器不让新设备接入，或者上网前要在网页上登录。
 （6）换过路由器，或者改过WiFi名称、密码，电表还没有重新配置。
@@ -39,7 +40,7 @@ const wifiMeters = answered([
   ],
   [
     '按住按钮后，屏幕上没有出现AP-on，怎么办？',
-    '电表通电后，按住蓝色按钮约5秒，松开后等10秒左右。状态灯连续快速闪烁，说明这块表是Smart Config版本：在“配置WIFI”页选“Smart Config 版本”。两种都没有出现时，断开电表前面的开关，再合上，然后重试。',
+    `电表通电后，按住蓝色按钮${holdFor}，松开后等10秒左右。状态灯连续快速闪烁，说明这块表是Smart Config版本：在“配置WIFI”页选“Smart Config 版本”。两种都没有出现时，断开电表前面的开关，再合上，然后重试。`,
   ],
   [
     '没有网络时，电表还计量吗？',
@@ -47,7 +48,7 @@ const wifiMeters = answered([
   ],
   [
     'WiFi断了，怎样充值？',
-    '用手机开热点，热点的名称和密码要和原来的WiFi完全一样，频段选2.4GHz。把手机放在电表旁边。等APP中电表号前的圆点变绿，再充值。充值成功后再关热点。',
+    `用手机开热点，热点的名称和密码要和原来的WiFi完全一样，频段选${wifiBand}。把手机放在电表旁边。等APP中电表号前的圆点变绿，再充值。充值成功后再关热点。`,
   ],
   ['电表什么时候会跳闸？', `（1）${usedUp}（2）${overloaded}`],
   [
@@ -93,9 +94,18 @@ const threePhaseMeters = [
   ...numbered([
     [
       '安装和通电',
-      { figures: [{ src: `${pictureFolderHelp}/image1.png`, width: 690, height: 300, alt: '三相GPRS表接线图' }] },
       {
-        text: 'A、B、C是三相火线，N是零线；“进”接电源，“出”接负载。kWh是电量，V是电压，A是电流。先装好透明侧盖，再通电。',
+        figures: [
+          {
+            src: `${pictureFolderHelp}/image1.png`,
+            width: 690,
+            height: 300,
+            alt: `三相GPRS表接线图：${threePhaseTerminals.join('、')}`,
+          },
+        ],
+      },
+      {
+        text: `A、B、C是三相火线，N是零线；“进”接电源，“出”接负载。${neutral.onlyMeter}kWh是电量，V是电压，A是电流。先装好透明侧盖，再通电。`,
         color: '#ff3a3a',
       },
       '只能由持证电工安装。电表出厂前已经检验并加封，请不要拆开。',
