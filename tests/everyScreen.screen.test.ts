@@ -1,37 +1,62 @@
-// Opens every screen of the map once, one after the other in one running app, with what its picture needs (tests/shots).
+// Opens every screen of the map, one after the other in one running app, with what its picture needs (tests/shots).
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { arrival, go, router } from '@/app/router'
 import { routes, type ScreenName } from '@/app/routes'
 import { setItem } from '@/app/storageHelper'
+import type { World } from '../standin/service/world'
 import { openScreen } from './openScreen'
 import { paramsOf, shots } from './shots'
 
 /** The way into the app, and home, where "back" ends it. */
 const withoutBack: ScreenName[] = ['blank', 'SLogin', 'home']
 
-test.each([21, 22] as const)('every screen opens for role %i, shows something, and leads back', async role => {
-  const errors = vi.spyOn(console, 'error').mockImplementation(() => undefined)
-  onTestFinished(() => errors.mockRestore())
-  await openScreen('noticelist', {}, { role })
-  const faults: string[] = []
+const young = { tariffs: [], fixModes: [], tasks: [], relays: [], fees: [], orders: [], addresses: [], rooms: [], pushes: [] }
+/** There are accounts and meters, and nothing else yet. */
+const nothingYet = (world: World) => void Object.assign(world, young, { emptyListsAsText: true })
 
-  for (const { name } of routes.filter(screen => !withoutBack.includes(screen.name))) {
+test.each([
+  { who: 'a landlord', role: 21 },
+  { who: 'a tenant', role: 22 },
+  { who: 'a landlord who has nothing, told as ""', role: 21, world: nothingYet },
+  { who: 'a tenant who has nothing, told as ""', role: 22, world: nothingYet },
+])('every screen opens for $who, shows something, and leads back', async ({ role, world }) => {
+  const faults: string[] = []
+  let screen = ''
+  const fault = (what: unknown) => void faults.push(`${screen}: ${what}`)
+  const note = (event: ErrorEvent | PromiseRejectionEvent) => fault('reason' in event ? event.reason : event.message)
+  for (const kind of ['error', 'unhandledrejection'] as const) {
+    window.addEventListener(kind, note)
+    onTestFinished(() => window.removeEventListener(kind, note))
+  }
+  const until = (holds: () => boolean, timeout: number) =>
+    vi
+      .waitFor(() => expect(holds()).toBe(true), { timeout, interval: 10 })
+      .then(
+        () => true,
+        () => false,
+      )
+
+  const app = await openScreen('noticelist', {}, { role, world })
+  for (const { name } of routes.filter(route => !withoutBack.includes(route.name))) {
+    screen = name
     const shot = shots[name]?.find(shot => !shot.account && (shot.role ?? role) === role) ?? {}
     for (const [key, value] of Object.entries(shot.stored ?? {})) void setItem(key, value)
     await go(name, paramsOf(shot))
-    if (router.value.currentRoute.value.name !== name) faults.push(`${name} doesn't open`)
+    if (router.value.currentRoute.value.name !== name) fault('does not open')
+    await app.pass(200)
     const main = document.querySelector('main')!
     const shows = () => !!main.innerText.trim() || !!main.querySelector('img, input, iframe')
-    await vi.waitFor(() => expect(shows()).toBe(true), 5000).catch(() => faults.push(`${name} stays empty`))
-    // A tenant is refused what only landlords may see.
-    if (role === 21 && main.innerText.includes('数据加载失败')) faults.push(`${name} can't load`)
+    if (!(await until(shows, 5000))) fault('stays empty')
+    // A tenant is refused what only landlords may see, and nobody sees what isn't there.
+    if (role === 21 && !world && main.innerText.includes('数据加载失败')) fault('does not load')
 
     const here = arrival.value
-    const left = () => vi.waitFor(() => expect(arrival.value).toBeGreaterThan(here), 2000).then(() => true)
-    const back = () => (document.querySelector<HTMLElement>('[aria-label="返回"]')?.click(), left().catch(() => false))
-    // While money is on its way the first tap waits for the outcome.
-    if (!(await back()) && !(await back())) faults.push(`${name} leads nowhere back`)
-    for (const [error] of errors.mock.calls.splice(0)) faults.push(`${name}: ${error}`)
+    const back = (timeout: number) => {
+      document.querySelector<HTMLElement>('[aria-label="返回"]')?.click()
+      return until(() => arrival.value > here, timeout)
+    }
+    // The first tap may only close what lies over the page, or wait for money that is on its way.
+    if (!(await back(500)) && !(await back(5000))) fault('leads nowhere back')
   }
   expect(faults).toEqual([])
 })
