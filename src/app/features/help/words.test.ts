@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest'
+import { lang as en } from '@/app/i18n/en'
+import { questionGroups } from './questions'
+
+// The web system's manual quotes other screens.
+const guides = import.meta.glob<unknown>(['./*.ts', '../guides/*.ts', '!**/*.test.ts', '!**/web*.ts'], {
+  eager: true,
+  import: 'default',
+})
+
+/** As one reads it: blanks and colons at the ends don't count. */
+const plain = (text: string) => text.replace(/^[\s:：]+|[\s:：]+$/g, '')
+
+test('what guides and answers quote stands on the screens', () => {
+  const onScreens = new Set(Object.keys(en).map(plain))
+  const told = JSON.stringify([guides, questionGroups])
+  // Signs, terminals and the maker's codes are quoted too.
+  const quoted = [...told.matchAll(/(?<!代码表中)“([^”]+)”/g)]
+    .map(([, words]) => words!)
+    .filter(words => /\p{L}.*\p{L}/u.test(words))
+
+  expect(quoted).toContain('登 录')
+  expect([...new Set(quoted)].filter(words => !onScreens.has(words))).toEqual([])
+})
