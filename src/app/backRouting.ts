@@ -72,7 +72,12 @@ const paidFrom = ({ hzmetertype }: FlowState): ScreenName | undefined =>
   (({ 1: 'openpay', 2: 'waterpay' }) as const)[code(hzmetertype) ?? 0]
 
 /** A payment that had to wait until its user had bound a card goes on where it was interrupted. */
-const interrupted = () => currentPath() === '/bindingsuccess' && ['/banktest', '/noticeads'].includes(pageBefore()?.path ?? '')
+function interrupted() {
+  const { path = '', params } = pageBefore() ?? {}
+  if (currentPath() === '/bindingsuccess') return ['/banktest', '/noticeads'].includes(path)
+  // A room's order has nothing to do with the meter that was looked at last.
+  return currentPath() === '/bindingcard' && path === '/banktest' && !!params?.chargeType
+}
 
 const readFlow = async (): Promise<FlowState> => {
   const [metername, pointid, type, hzmetertype, noPhone] = await Promise.all(

@@ -15,6 +15,7 @@ export const shots: Shots = {
     { params: lived },
     { name: 'manage', role: 21, params: lived, tap: ['租房管理'] },
     { name: 'check-out', role: 21, params: lived, tap: ['租房管理', '退租'] },
+    { name: 'rent-history', params: lived, tap: ['交房租记录'] },
     { name: 'free', role: 21, params: { id: 1091, idtype: 3, name: 'A栋403' } },
     { name: 'awaiting-the-answer', role: 21, params: { id: 1099, idtype: 3, name: 'B栋204短租房' } },
     { name: 'no-meters', role: 21, params: { id: 999, idtype: 3, name: 'A栋404' } },

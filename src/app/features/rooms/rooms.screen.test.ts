@@ -57,7 +57,9 @@ test('what depends on the room waits for it; what could not be loaded can be ask
 // Paying
 
 test('an order holds what was chosen or typed, and who comes back from his cards pays the same one', async () => {
-  const app = await openScreen('roominfo', room, { role: 22 })
+  // The meter that was looked at last is another matter.
+  const stored = { pointid: '1046', type: '1', hzmetertype: '1' }
+  const app = await openScreen('roominfo', room, { role: 22, stored })
   await app.tap('水电费充值')
   await app.misses('虚拟充值')
   await app.tap('300')
@@ -86,6 +88,22 @@ test('an order holds what was chosen or typed, and who comes back from his cards
   const order = { roomid: 1081, ewalletid: 1081, vendingtype: 8, accountType: '22' }
   expect(app.sent('CreateRoomOrder')).toEqual(['9', 300, '200', '300'].map(amount => ({ ...order, amount })))
   expect(app.world.roomPayments.filter(({ status }) => status === 0)).toHaveLength(1)
+})
+
+test('who has to bind a card first still pays for his room', async () => {
+  const world: NonNullable<Parameters<typeof openScreen>[2]>['world'] = ({ accounts }) =>
+    void (accounts.find(({ accountid }) => accountid === 'tenant')!.certified = undefined)
+  const app = await openScreen('roominfo', room, { role: 22, world, stored: { pointid: '1046', type: '1', hzmetertype: '1' } })
+  await app.tap('水电费充值')
+  await app.tap('立即缴费')
+  await app.tap('实名认证')
+  await app.isAt('/bindingcard')
+  app.raise('androidback')
+  await app.isAt('/banktest')
+  await app.tap('取消')
+  await app.sees('工商银行 储蓄卡(1201)')
+  app.raise('androidback')
+  await app.isAt('/energy_recharge')
 })
 
 test.each([
