@@ -80,15 +80,18 @@ function screenToOpen() {
     names.replaceChildren(...routes.map(({ name, title }) => element('option', { value: name, label: title })))
   }
   control.onchange = async () => {
-    const [{ go }, { routes }, { paramsOf, shots }] = await Promise.all([
+    const [{ go }, { routes }, { setItem }, { paramsOf, shots }] = await Promise.all([
       import('@/app/router'),
       import('@/app/routes'),
+      import('@/app/storageHelper'),
       import('../../tests/shots'),
     ])
     const [wanted, query] = control.value.split('?')
     const screen = routes.find(({ name }) => name === wanted)
     if (!screen) return
-    await go(screen.name, query ? Object.fromEntries(new URLSearchParams(query)) : paramsOf(shots[screen.name]?.[0] ?? {}))
+    const sample = shots[screen.name]?.[0] ?? {}
+    for (const [key, value] of Object.entries(sample.stored ?? {})) void setItem(key, value)
+    await go(screen.name, query ? Object.fromEntries(new URLSearchParams(query)) : paramsOf(sample))
   }
   return element('div', {}, control, names)
 }

@@ -20,7 +20,7 @@ export const shots: Shots = {
     { params: { objId: 611, objType: 98 } },
     { name: 'questions', params: { objId: 611, objType: 98 }, tap: ['基本信息'] },
   ],
-  device: [{}, { name: 'plans', tap: ['定时方案'] }],
+  device: [{}, { name: 'meter', params: { pointid: 1046 } }, { name: 'plans', tap: ['定时方案'] }],
   'device-detail': [
     {},
     { name: 'mode', tap: ['定时模式'] },

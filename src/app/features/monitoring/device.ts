@@ -15,56 +15,37 @@ const named =
 export const statusOf = named('正常', '告警', '故障', '离线')
 export const modeOf = named('未知', '手动模式', '自动模式')
 
+/** Of the rings; the readings in them have the darker words of their tone (theme.css). */
+const colours = { yellow: '#f9c100', red: '#f44455', teal: '#6cc788' }
+type Tone = keyof typeof colours
+
 export interface Gauge {
   reading: keyof DeviceRecord
   title: string
   unit: string
-  colour: string
+  tone: Tone
   width: number
 }
 
-const yellow = '#f9c100'
-const red = '#f44455'
-const green = '#6cc788'
-
 /** A reading of the device itself, wider than those of its phases. */
-const whole = (reading: Gauge['reading'], title: string, unit: string, colour: string): Gauge => ({
-  ...{ reading, title, unit, colour },
+const whole = (reading: Gauge['reading'], title: string, unit: string, tone: Tone): Gauge => ({
+  ...{ reading, title, unit, tone },
   width: 250,
 })
-const phases = (unit: string, ...readings: [Gauge['reading'], string, string][]) =>
-  readings.map(([reading, title, colour]): Gauge => ({ reading, title, unit, colour, width: 170 }))
+const phases = (unit: string, ...readings: [Gauge['reading'], string, Tone][]) =>
+  readings.map(([reading, title, tone]): Gauge => ({ reading, title, unit, tone, width: 170 }))
 
 /** Two rows of four. */
 export const gauges: readonly Gauge[] = [
-  whole('leakCurrent', '漏电流', 'mA', red),
-  ...phases('A', ['currentA', 'A相', yellow], ['currentB', 'B相', red], ['currentC', 'C相', green]),
-  whole('temperature', '温度', 'C', green),
-  ...phases('V', ['voltageA', 'A相', yellow], ['voltageB', 'B相', red], ['voltageC', 'C相', green]),
+  whole('leakCurrent', '漏电流', 'mA', 'red'),
+  ...phases('A', ['currentA', 'A相', 'yellow'], ['currentB', 'B相', 'red'], ['currentC', 'C相', 'teal']),
+  whole('temperature', '温度', 'C', 'teal'),
+  ...phases('V', ['voltageA', 'A相', 'yellow'], ['voltageB', 'B相', 'red'], ['voltageC', 'C相', 'teal']),
 ]
 
-/** A ring around the reading. It is the same for every reading: none of them has a known greatest value. */
-export const ring = (reading: string, { unit, colour }: Gauge) => ({
+/** It is the same for every reading: none of them has a known greatest value. */
+export const ring = (tone: Tone) => ({
   animation: false,
-  title: {
-    text: reading,
-    subtext: unit,
-    left: 'center',
-    top: 'center',
-    itemGap: 2,
-    textStyle: { color: colour, fontSize: 26, fontWeight: 'bold' },
-    subtextStyle: { color: colour, fontSize: 22, fontWeight: 'bold' },
-  },
-  series: [
-    {
-      type: 'pie',
-      radius: [60, 74],
-      silent: true,
-      label: { show: false },
-      data: [
-        { value: 30, itemStyle: { color: '#2c3b46' } },
-        { value: 70, itemStyle: { color: colour } },
-      ],
-    },
-  ],
+  color: ['#2c3b46', colours[tone]],
+  series: [{ type: 'pie', radius: [60, 74], silent: true, label: { show: false }, data: [30, 70] }],
 })

@@ -9,11 +9,11 @@ import {
   RadarChart,
   ScatterChart,
 } from 'echarts/charts'
-import { GridComponent, PolarComponent, RadarComponent, TitleComponent } from 'echarts/components'
+import { GridComponent, PolarComponent, RadarComponent } from 'echarts/components'
 import { use } from 'echarts/core'
 import { CanvasRenderer } from 'echarts/renderers'
 
 use([BarChart, CandlestickChart, GaugeChart, LineChart, PictorialBarChart, PieChart, RadarChart, ScatterChart])
-use([GridComponent, PolarComponent, RadarComponent, TitleComponent, CanvasRenderer])
+use([GridComponent, PolarComponent, RadarComponent, CanvasRenderer])
 
 export { init } from 'echarts/core'
