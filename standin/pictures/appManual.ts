@@ -47,9 +47,9 @@ const members = [
   tick('A栋204：37020000205', false),
   marked('C', button('确定')),
 ]
-const meterData = (...rows: Part[]) => [
-  row('* 电表名称', 'A栋201'),
-  row('* 告警电量', '20'),
+const meterData = (name: string, own: Part, ...rows: Part[]) => [
+  row('* 电表名称', name),
+  own,
   row('* 所在城市', '深圳市 ›'),
   row('* 所在地区', '龙岗区 ›'),
   row('* 详细地址', '吉华路268号'),
@@ -163,7 +163,7 @@ export const appManual: Record<string, string> = {
   'app/image10.png': screen(500, 800, '添加电表', [gap(20), code(), button('扫一扫'), button('手动输入注册')]),
   'help/image2.png': screen(500, 800, '添加电表', [
     marked('B', marked('A', row('* 电表号', '46100000009 公摊表'), 0.25)),
-    ...meterData(row('* 电价单价', '0.85元/kWh ›')),
+    ...meterData('A栋公共照明', row('* 公摊方式', '按平均 ›'), row('* 电价单价', '0.68元/kWh ›')),
   ]),
   'help/image3.png': screen(500, 800, '添加电表', [
     row('* 电表号', '46100000009 公摊表'),
@@ -186,7 +186,12 @@ export const appManual: Record<string, string> = {
   'help/image6.png': screen(300, 550, '详细信息', [row('在线', '修改  ···', { dot: colour.green }), reading('86.42'), deeds], {
     over: asked('确认删除该电表？', tick('确认删除该电表')),
   }),
-  'help/image7.png': screen(500, 800, '修改电表', meterData(row('* +86', '13800000011'), row('* 电价单价', '0.85元/kWh ›'))),
+  'help/image7.png': screen(
+    500,
+    800,
+    '修改电表',
+    meterData('A栋201', row('* 告警电量', '20'), row('* +86', '13800000011'), row('* 电价单价', '0.85元/kWh ›')),
+  ),
   'help/image8.png': screen(300, 550, '充值缴费', [
     marked('A', row('电费单价', '0.85元')),
     marked('E', marked('B', row('公摊电费 (详情)', '8.5元'), 0.6)),
