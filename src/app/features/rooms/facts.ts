@@ -13,9 +13,11 @@ export const withUnit = (value: Amount | undefined, unit: string) => ((value ?? 
 /** The same, but nothing counts as 0. */
 export const atLeastNone = (value: Amount | undefined, unit: string) => withUnit(value || 0, unit)
 
-/** What is left for energy and water. */
-export const walletOf = (room: RoomDetailRecord): Fact[] => [
-  ['剩余水电费', atLeastNone(room.remainValue, '元'), Number(room.remainValue) > 0 ? 'teal' : 'red'],
+/** What is left for energy and water: nothing, once the room is known and has no wallet. */
+export const walletOf = (room?: RoomDetailRecord): Fact[] => [
+  room
+    ? ['剩余水电费', atLeastNone(room.remainValue, '元'), Number(room.remainValue) > 0 ? 'teal' : 'red']
+    : ['剩余水电费', '--'],
 ]
 
 export function rentOf(room: RoomDetailRecord): Fact[] {
