@@ -30,13 +30,18 @@ const strokes: Record<string, string> = {
   g: 'M3 20h14',
 }
 
+/** How wide a reading is in its own units. A point has a place, or it would touch the digits beside it. */
+const widthOf = (reading: string) => [...reading].reduce((width, sign) => width + (sign === '.' ? 8 : 30), -10)
+
 /** What a display reads, in its seven segments, ending at a place; a sign is 20 × 40 units of `scale`. */
 export function segments(right: number, top: number, scale: number, reading: string) {
   let left = 0
   let path = ''
   for (const sign of reading) {
-    if (sign === '.') path += `M${left - 5} 40h.01`
-    else {
+    if (sign === '.') {
+      path += `M${left - 1} 40h.01`
+      left += 8
+    } else {
       for (const segment of signs[sign] ?? '') path += strokes[segment]!.replace(/M(\d+)/, (_, x) => `M${left + Number(x)}`)
       left += 30
     }
@@ -47,18 +52,25 @@ export function segments(right: number, top: number, scale: number, reading: str
   )
 }
 
+/** A reading in the middle of a place, as large as fits there. */
+function centred(left: number, top: number, width: number, height: number, reading: string) {
+  const scale = Math.min(height / 40, width / widthOf(reading))
+  return segments(left + (width + widthOf(reading) * scale) / 2, top + (height - 40 * scale) / 2, scale, reading)
+}
+
 /** A meter's display, 300 × 150 unless told otherwise: what it reads, the unit beside it, and a word on what that is. */
 export function display(reading: string, { unit = '', word = '', width = 300, height = 150 } = {}) {
   const right = width - 30 - unit.length * 19
-  const scale = Math.min((height - 82) / 40, (right - 24) / (reading.replace('.', '').length * 30))
+  const scale = Math.min((height - 82) / 40, (right - 24) / widthOf(reading))
+  const bottom = height - 28 - (height - 82 - 40 * scale) / 2
   return svg(
     width,
     height,
     card(0, 0, width, height, 14, colour.ink) +
       card(10, 10, width - 20, height - 20, 8, colour.tint) +
       text(24, 40, 22, colour.ink, word) +
-      segments(right, height - 28 - 40 * scale, scale, reading) +
-      text(width - 24, height - 28, 22, colour.ink, unit, 'text-anchor="end" font-weight="600"'),
+      segments(right, bottom - 40 * scale, scale, reading) +
+      text(width - 24, bottom, 22, colour.ink, unit, 'text-anchor="end" font-weight="600"'),
   )
 }
 
@@ -66,7 +78,7 @@ export function display(reading: string, { unit = '', word = '', width = 300, he
 export function wiring(width: number, height: number, terminals: readonly string[], numbered = true) {
   const step = width / (terminals.length + 1)
   const top = height * 0.44
-  const size = Math.min(22, step / 3)
+  const size = Math.min(28, step / 2.6)
   return svg(
     width,
     height,
@@ -90,36 +102,12 @@ export function wiring(width: number, height: number, terminals: readonly string
   )
 }
 
-/** What can't be drawn from data: a frame of the figure's size that says what belongs in it. */
-export const frame = (width: number, height: number, caption: string) =>
-  svg(
-    width,
-    height,
-    `<rect x="3" y="3" width="${width - 6}" height="${height - 6}" rx="14" fill="${colour.pale}" stroke="${colour.sky}" ` +
-      'stroke-width="4" stroke-dasharray="14 10"/>' +
-      text(
-        width / 2,
-        height / 2 + 10,
-        Math.min(30, (width - 40) / caption.length),
-        colour.ink,
-        caption,
-        'text-anchor="middle" font-weight="600"',
-      ),
-  )
-
 const line = (path: string, stroke: string = colour.ink, width = 4) =>
   `<path d="${path}" fill="none" stroke="${stroke}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`
 
 /** What a display reads, among words. */
-export function digits(width: number, height: number, reading: string) {
-  const scale = Math.min((height - 20) / 40, (width - 20) / (reading.length * 30))
-  const right = (width + (reading.length * 30 - 10) * scale) / 2
-  return svg(
-    width,
-    height,
-    card(0, 0, width, height, 8, colour.tint) + segments(right, (height - 40 * scale) / 2, scale, reading),
-  )
-}
+export const digits = (width: number, height: number, reading: string) =>
+  svg(width, height, card(0, 0, width, height, 8, colour.tint) + centred(10, 10, width - 20, height - 20, reading))
 
 /** The signs on displays and keys, in strokes on a ground of 70 × 50. */
 const marks = {
@@ -129,6 +117,7 @@ const marks = {
   open: 'M8 32h16l22 -18M46 32h16',
   power: 'M39 6l-15 21h10l-4 17l16 -22h-10z',
   quadrant: 'M35 6v38M12 25h46M35 25l14 -12',
+  clear: 'M22 12h32v26h-32l-10 -13zM33 19l12 12M45 19l-12 12',
   enter: 'M54 12v14h-38m11 -11l-11 11l11 11',
 }
 export type Mark = keyof typeof marks
@@ -148,7 +137,8 @@ export const key = (mark: Mark) =>
 export function wholeDisplay(width: number, height: number, words: readonly string[], reading = '88888888') {
   const each = (width - 40) / words.length
   const size = Math.min(26, height / 9, (each - 12) / Math.max(...words.map(({ length }) => length)))
-  const scale = Math.min((height - 100) / 40, (width - 130) / (reading.length * 30))
+  const scale = Math.min((height - 100) / 40, (width - 130) / widthOf(reading))
+  const bottom = height - 28 - (height - 100 - 40 * scale) / 2
   return svg(
     width,
     height,
@@ -157,8 +147,8 @@ export function wholeDisplay(width: number, height: number, words: readonly stri
       words
         .map((word, index) => text(20 + each * (index + 0.5), 24 + size, size, colour.ink, word, 'text-anchor="middle"'))
         .join('') +
-      segments(width - 90, height - 28 - 40 * scale, scale, reading) +
-      text(width - 24, height - 28, 26, colour.ink, 'kWh', 'text-anchor="end" font-weight="600"'),
+      segments(width - 90, bottom - 40 * scale, scale, reading) +
+      text(width - 24, bottom, 26, colour.ink, 'kWh', 'text-anchor="end" font-weight="600"'),
   )
 }
 
@@ -194,7 +184,7 @@ export function displaySize(width: number, height: number, [along, up]: readonly
     height,
     card(0, 0, width, height, 14, colour.pale) +
       card(left, top, right - left, bottom - top, 10, colour.tint) +
-      segments(right - 30, top + (bottom - top) * 0.25, (bottom - top) / 80, '126.50') +
+      centred(left + 30, top + 30, right - left - 60, bottom - top - 60, '126.50') +
       line(arrows + upright, colour.ink, 2.5) +
       text((left + right) / 2, bottom + 58, 26, colour.ink, along, 'text-anchor="middle"') +
       text(left - 50, (top + bottom) / 2 + 9, 26, colour.ink, up, 'text-anchor="middle"'),
@@ -251,7 +241,7 @@ export function front(
           const shape = {
             display: () =>
               card(left, top + 4, right - left, high - 8, 8, colour.tint) +
-              segments(right - 16, centre - high * 0.26, (high * 0.52) / 40, '126.50'),
+              centred(left + 16, top + high * 0.24, right - left - 32, high * 0.52, '126.50'),
             light: () => `<circle cx="${middle}" cy="${centre}" r="${high * 0.28}" fill="${colour.red}"/>`,
             button: () => `<circle cx="${middle}" cy="${centre}" r="${high * 0.4}" fill="${colour.accent}"/>`,
             keys: () =>

@@ -29,14 +29,11 @@ const terminals = ['火线进', '火线出', '零线N']
 const mounting = [rail(220, 400, false), rail(300, 400, true)]
 const outline = measures(600, 400, ['长', '高', '宽'])
 
-const wholeDisplays = [
-  displaySize(450, 300, ['长', '高']),
-  wholeDisplay(600, 200, ['剩余电量', '总电量', '电压', '电流', '功率', '序列号']),
-]
+const parameters = wholeDisplay(600, 200, ['剩余电量', '总电量', '电压', '电流', '功率', '序列号'])
 
-/** Of the meters with a SIM card. */
-const cellular = (folder: string) => ({
-  ...numbered(folder, 2, 'png', wholeDisplays),
+/** Of the meters with a SIM card. `first`: what they show by themselves. */
+const cellular = (folder: string, [word, reading, unit]: readonly [string, string, string]) => ({
+  ...numbered(folder, 2, 'png', [display(reading, { word, unit, width: 450, height: 300 }), parameters]),
   ...numbered(folder, 4, 'jpeg', displays([...measured, ['CCID', '89860012'], ['软件版本', '1.02']])),
   ...numbered(folder, 12, 'png', [wiring(450, 200, terminals)]),
   ...numbered(folder, 13, 'jpeg', [outline]),
@@ -44,7 +41,7 @@ const cellular = (folder: string) => ({
 })
 
 const signs = (...marks: Mark[]) => marks.map(sign)
-const keys = [key('reverse'), key('enter')]
+const keys = [key('clear'), key('enter')]
 
 /** The figures of the meters' guides, by folder and file. */
 export const meterGuides: Record<string, string> = {
@@ -58,14 +55,14 @@ export const meterGuides: Record<string, string> = {
     ['F', 'cover'],
   ]),
 
-  ...numbered('wifi', 2, 'png', wholeDisplays),
-  ...numbered('wifi', 4, 'jpeg', displays([left, ...measured, ['IP', '192.168.1'], ['AP-on', 'AP-on'], left])),
+  ...numbered('wifi', 2, 'png', [displaySize(450, 300, ['长', '高']), parameters]),
+  ...numbered('wifi', 4, 'jpeg', displays([left, ...measured, ['IP', '192.168.1'], ['热点', 'AP-on'], left])),
   ...numbered('wifi', 15, 'png', [wiring(450, 200, terminals)]),
   ...numbered('wifi', 16, 'jpeg', [outline]),
   ...numbered('wifi', 17, 'png', mounting),
 
-  ...cellular('nb'),
-  ...cellular('gprs'),
+  ...cellular('nb', measured[0]),
+  ...cellular('gprs', left),
 
   ...numbered('keypad-single', 4, 'png', [...keys, ...signs('reverse', 'theft', 'open', 'power')]),
   ...numbered('keypad-direct', 2, 'png', [...keys, ...signs('reverse', 'theft', 'open', 'power', 'quadrant')]),

@@ -22,20 +22,29 @@ const prices = (ticked: readonly number[] = []) =>
 const priceTools = (marked: number) => tools([], ['添加', '修改', '删除'], marked)
 const priceForm = [words('电价', { bold: true }), field('* 电价名称'), field('* 单价'), button('确定')]
 
+/** Each with its room, number and account, what is left in it, what it used in a day, and what was paid for it. */
+const meters = [
+  ['A栋201', '38020000046', '张女士', '126.50', '8.42', '100.00'],
+  ['A栋202', '38020000047', '李先生', '18.20', '5.10', '50.00'],
+  ['A栋203', '38020000048', '王先生', '64.00', '11.75', '100.00'],
+  ['A栋301', '38020000049', '赵女士', '210.80', '7.36', '200.00'],
+  ['A栋302', '38020000050', '陈先生', '42.16', '9.04', '50.00'],
+  ['A栋303', '38020000051', '周女士', '95.30', '6.58', '100.00'],
+] as const
+const bought = (paid: string) => (Number(paid) / 0.6).toFixed(2)
+
 const accounts = (ticked: readonly number[] = []) =>
   table(
     [
       ['电表名称', '电表号', '账户', '剩余电量', '状态'],
-      ['A栋201', '38020000046', '张女士', '126.50', '在线'],
-      ['A栋202', '38020000047', '李先生', '18.20', '在线'],
-      ['A栋203', '38020000048', '王先生', '64.00', '离线'],
+      ...meters.slice(0, 5).map(([room, number, who, left], index) => [room, number, who, left, index === 2 ? '离线' : '在线']),
     ],
     ticked,
   )
-const perMeter = ['缴费', '管理', '查询', '拉闸', '合闸']
+const perMeter = ['缴费', '管理', '查询', '断电', '通电']
 const forMany = ['一键售电', '一键清零', '删除', '导出']
 const listTools = (marked: string) => [tools([], perMeter, perMeter.indexOf(marked)), tools([], forMany, forMany.indexOf(marked))]
-const ask = (question: string) => [words(question), button('确定')]
+const ask = (title: string, question: string) => [words(title, { bold: true }), words(question), button('确定')]
 
 const range = ['天', '2026-05-01 至 2026-05-31', '电表号或名称']
 const records = (heads: readonly string[], ...rows: readonly string[][]) => table([heads, ...rows])
@@ -44,14 +53,22 @@ const quality = records(
   ['05-01 08:00', '12.4', '220.4', '3.62', '0.98'],
   ['05-01 08:15', '12.6', '221.0', '3.10', '0.97'],
   ['05-01 08:30', '12.9', '219.8', '4.05', '0.98'],
+  ['05-01 08:45', '13.1', '220.1', '3.48', '0.98'],
+  ['05-01 09:00', '13.3', '220.9', '3.25', '0.97'],
+  ['05-01 09:15', '13.6', '219.6', '4.11', '0.98'],
 )
-const energy = (meter: string) =>
-  records(
-    [meter, '开始', '结束', '用电量（kWh）'],
-    ['38020000046', '05-01', '05-02', '8.42'],
-    ['38020000047', '05-01', '05-02', '5.10'],
-    ['38020000048', '05-01', '05-02', '11.75'],
-  )
+const energy = records(
+  ['电表号', '开始', '结束', '用电量（kWh）'],
+  ...meters.map(([, number, , , used]) => [number, '05-01', '05-02', used]),
+)
+/** One meter's, every quarter of an hour. */
+const quarters = records(
+  ['时间', '用电量（kWh）'],
+  ...['0.12', '0.09', '0.15', '0.11', '0.08', '0.14'].map((used, index) => [
+    `05-01 0${8 + Math.floor(index / 4)}:${['00', '15', '30', '45'][index % 4]}`,
+    used,
+  ]),
+)
 
 /** In the order of the manual. */
 const figures = [
@@ -99,8 +116,7 @@ const figures = [
     tools([], ['刷新', '导出']),
     records(
       ['时间', '电表', '金额', '电量'],
-      ['05-02 09:12', 'A栋201', '100.00', '166.67'],
-      ['05-01 18:40', 'A栋202', '50.00', '83.33'],
+      ...meters.map(([room, , , , , paid], index) => [`05-0${6 - index} 09:12`, room, paid, bought(paid)]),
     ),
   ]),
   page('售电账户', [tools(['电表名称', '账户名称'], ['搜索']), accounts()], 300),
@@ -118,6 +134,9 @@ const figures = [
       ['时间', '类型', 'token'],
       ['05-02 09:12', '充值', '1234 5678 9012 3456 7890'],
       ['04-28 10:05', '功率门限', '2345 6789 0123 4567 8901'],
+      ['04-11 20:31', '充值', '3456 7890 1234 5678 9012'],
+      ['03-20 08:47', '充值', '4567 8901 2345 6789 0123'],
+      ['03-02 12:10', '注册', '5678 9012 3456 7890 1234'],
     ),
   ]),
   page(
@@ -125,36 +144,42 @@ const figures = [
     [words('实时状态：A栋201', { bold: true }), row('电压', '220.4V'), row('电流', '3.62A'), row('继电器', '闭合')],
     300,
   ),
-  piece(300, 220, ask('确定拉闸？房间会断电。'), 220),
-  piece(250, 220, ask('确定合闸？'), 180),
+  piece(300, 220, ask('断电', 'A栋201会停止供电'), 170),
+  piece(250, 220, ask('通电', 'A栋201会恢复供电'), 142),
   page('售电账户', [...listTools('一键售电'), accounts([1, 2])], 300),
   page(
     '售电账户',
     [tools(['统一金额：50'], ['导出', '确定']), records(['电表', '金额（元）'], ['A栋201', '50'], ['A栋202', '80'])],
     280,
   ),
-  page('售电账户', [...listTools('一键清零'), accounts([1, 2])], 300, ask('确定清零这2块电表？')),
-  page('售电账户', [...listTools('删除'), accounts([3])], 300, ask('确定删除A栋203？')),
+  page('售电账户', [...listTools('一键清零'), accounts([1, 2])], 300, ask('一键清零', '确定清零这2块电表？')),
+  page('售电账户', [...listTools('删除'), accounts([3])], 300, ask('删除', '确定删除A栋203？')),
   page('售电账户', [...listTools('导出'), accounts()]),
 
-  page('历史数据', [tools(range, ['搜索', '导出'], 0), energy('电表号')]),
+  page('历史数据', [tools(range, ['搜索', '导出'], 0), energy]),
   piece(700, 250, [tools(['分钟', '2026-05-01'], ['下载']), bars('每15分钟的用电量（kWh）')]),
-  piece(700, 400, [tools([], ['导出']), energy('电表号'), paging([5, 10, 20, 50])]),
+  piece(700, 400, [tools([], ['导出']), quarters, paging([5, 10, 20, 50])]),
   page('历史数据', [tools(range, ['搜索', '导出'], 0), quality], 380),
-  piece(700, 350, [tools([], ['A相电压', 'B相电压', 'C相电压', 'A相电流', '功率因数', '下载'], 0), curve('A相电压（V）')]),
+  piece(700, 350, [tools([], ['A相电压', 'B相电压', 'C相电压', 'A相电流', '功率因数', '下载'], 0), curve('A相电压（V）', 180)]),
   piece(700, 400, [tools([], ['导出']), quality, paging([5, 10, 20])]),
   page(
     '历史数据',
     [
       tools(range, ['搜索']),
-      records(['电表号', '时间', '剩余电量'], ['38020000046', '05-01', '126.50'], ['38020000046', '05-02', '118.08']),
+      records(
+        ['电表号', '时间', '剩余电量'],
+        ...['126.50', '118.08', '109.90', '101.24', '93.60', '85.12'].map((left, day) => [meters[0][1], `05-0${day + 1}`, left]),
+      ),
     ],
     380,
   ),
 
   page(
     '售电统计',
-    [tools([], ['导出']), records(['电表', '售出电量', '金额'], ['A栋201', '166.67', '100.00'], ['A栋202', '83.33', '50.00'])],
+    [
+      tools([], ['导出']),
+      records(['电表', '售出电量', '金额'], ...meters.map(([room, , , , , paid]) => [room, bought(paid), paid])),
+    ],
     380,
   ),
   page(
@@ -163,8 +188,7 @@ const figures = [
       tools(['2026-05-01 至 2026-05-31'], ['搜索']),
       records(
         ['电表', '付款金额', '收款账号', '手续费'],
-        ['A栋201', '100.00', '138****0021', '0.60'],
-        ['A栋202', '50.00', '138****0021', '0.30'],
+        ...meters.map(([room, , , , , paid]) => [room, paid, '138****0021', (Number(paid) * 0.006).toFixed(2)]),
       ),
     ],
     380,

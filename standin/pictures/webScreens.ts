@@ -77,7 +77,7 @@ export const paging = (sizes: readonly number[]): Part => ({
 })
 
 const heights = [30, 52, 41, 66, 58, 74, 47, 62, 35, 55, 70, 44]
-const ground = (width: number) => card(0, 0, width, 100, 6, colour.pale)
+const ground = (width: number, height = 100) => card(0, 0, width, height, 6, colour.pale)
 
 export const bars = (title: string): Part => ({
   height: 106,
@@ -91,12 +91,12 @@ export const bars = (title: string): Part => ({
       .join(''),
 })
 
-export const curve = (title: string): Part => ({
-  height: 106,
+export const curve = (title: string, high: number): Part => ({
+  height: high + 6,
   draw: width =>
-    ground(width) +
+    ground(width, high) +
     text(8, 15, 11, colour.ink, title) +
-    `<path d="M${heights.map((height, index) => `${(width / 12) * (index + 0.5)} ${100 - height}`).join('L')}" fill="none" ` +
+    `<path d="M${heights.map((height, index) => `${(width / 12) * (index + 0.5)} ${high * (1 - height / 100)}`).join('L')}" fill="none" ` +
     `stroke="${colour.accent}" stroke-width="2.5" stroke-linejoin="round"/>`,
 })
 

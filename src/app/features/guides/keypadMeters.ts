@@ -20,11 +20,12 @@ const clearKey = '清除键'
 const enterKey = '确认键'
 /** How a code gets into the meter, and what becomes of it. */
 export const keyingIn = (clear = clearKey, enter = enterKey) =>
-  `充值后会得到20位充值码（token），在APP的“token记录”里也能看到。在电表键盘上依次按下这20位数字。按错时按${clear}，再重新输入。输完后按${enter}。`
+  '充值成功后，APP显示20位token，“token记录”里也能找到。在电表键盘上依次按下这20位数字。' +
+  `按错时按${clear}，改正后继续。输完后按${enter}。`
 
 export const afterwards = '充值成功后，屏幕依次显示三页：'
 export const pagesAfterwards: readonly Pair[] = [
-  ['第一页：', '充值码已接受。'],
+  ['第一页：', 'token已接受。'],
   ['第二页：', '这次充值的电量。'],
   ['第三页：', '电表累计充值的电量。'],
 ]
@@ -33,9 +34,9 @@ export const querying = `先按短代码，再按${enterKey}，屏幕显示对�
 
 /** What the display's symbols mean, and what to do about them. */
 export const symbols = {
-  reverse: '功率反向。请电工检查接线',
+  reverse: '功率反向。请电工检查接线。',
   theft: `窃电状态。${clearTheft}`,
-  open: '继电器断开，没有供电',
+  open: '继电器断开，没有供电。剩余电量用完时，请充值；用电功率太大时，关掉大功率电器，过一会儿自动恢复供电。',
   power: '当前功率',
 }
 
@@ -69,7 +70,7 @@ export function keypadMeter({ folder, first, symbols: shown, codes, phase = '' }
         { ...picture(file(1), 160, 120, enterKey), caption: '图1-2' },
       ],
     },
-    '输入充值码后，屏幕会显示结果：',
+    '输入token后，屏幕会显示结果：',
     answerTable([1, 2, 3, 4, 5]),
     afterwards,
     { marked: pagesAfterwards },
@@ -93,7 +94,7 @@ export function keypadMeter({ folder, first, symbols: shown, codes, phase = '' }
     querying,
     {
       table: [['短代码', '说明', '短代码', '说明'], ...inPairs(list.slice(0, half), list.slice(half))],
-      columns: [10, 25, 10, 25],
+      columns: [1, 2, 1, 2],
       head: 1,
     },
   ]

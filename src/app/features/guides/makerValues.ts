@@ -16,7 +16,7 @@ export const onlineRatings = (communication: string): readonly Pair[] => [
   ['功耗', '电压线路不超过2W、10VA；电流线路不超过4VA'],
   ['负荷控制', '内置继电器通断供电'],
   // As the app shows both.
-  ['余额不足提示', '剩余电量低于告警电量时，APP中的剩余电量变红'],
+  ['余额不足提示', '低于告警电量时，APP中的剩余电量变成红底'],
   ['网络故障提示', 'APP中的电表显示“离线”'],
   ['起动电流', '基本电流的0.4%'],
   ['温度范围', climate.temperature],
@@ -48,9 +48,9 @@ export const transformerRatings: readonly Pair[] = [
 
 export const storage = { temperature: '-25～70℃', humidity: climate.humidity }
 
-/** Drawings carry the measures. */
-export const dimensions = '长×宽×高：见图中标注，单位mm'
-export const transformerDimensions = '长×宽×厚：见图中标注，单位mm'
+/** The maker's figures are missing: whoever installs a meter has it in hand. */
+export const dimensions = '长×宽×高（mm）：以实物为准，安装前请量一量'
+export const transformerDimensions = '长×宽×厚（mm）：以实物为准，安装前请量一量'
 
 /** The standards ask for insulating material that doesn't go on burning. */
 const plastic = '阻燃绝缘塑料'
@@ -66,12 +66,13 @@ export const materials = {
   keys: ['按键', '绝缘材料'],
 } satisfies Record<string, Pair>
 
-const connected = '电表有没有联网，看APP中的“在线”或“离线”。'
+const connected = '有没有联网，看APP中的“在线”或“离线”。'
 /** The status light has three patterns. This app knows one of them; the maker has to name the others. */
 export const lights = {
   pulse: '脉冲指示灯。用电越多，闪得越快。',
-  wifi: `状态灯，有三种亮法。连续快速闪烁：等待配置WiFi。${connected}`,
-  cellular: `状态灯，有三种亮法。${connected}`,
+  wifi: `状态灯，有三种亮法。连续快速闪烁，表示等待配置WiFi；另外两种由制造商说明。${connected}`,
+  cellular: `状态灯，有三种亮法，由制造商说明。${connected}`,
+  yellow: '黄色指示灯。断电时亮。',
 }
 export const holdFor = '约5秒'
 /** The only one that the meters' wireless part hears. */
@@ -107,11 +108,11 @@ export const conductorConditions = '环境温度25℃、明敷、线芯温度不
 
 /** What a keypad meter answers to a code of 20 digits: the outcomes of IEC 62055-41, in the words that are usual on displays. */
 export const tokenAnswers: readonly Pair[] = [
-  ['充值码已接受', 'ACCEPT'],
-  ['充值码被拒绝，可能是别的电表的', 'REJECT'],
-  ['充值码已经用过', 'USED'],
-  ['充值码已过期', 'OLD'],
-  ['充值码输错了', 'ERROR'],
+  ['token已接受', 'ACCEPT'],
+  ['token被拒绝，可能是别的电表的', 'REJECT'],
+  ['token已经用过', 'USED'],
+  ['token已过期', 'OLD'],
+  ['token输错了', 'ERROR'],
 ]
 
 const reserved = '保留'
@@ -144,13 +145,12 @@ export const shortCodes: readonly string[] = [
 
 /** No standard has the codes that change a setting, and a wrong one may change another: the maker's list alone names them. */
 const codeList = '制造商代码表'
-const setting = (name: string, unit = `见${codeList}`) =>
-  `按${codeList}中“${name}”的代码，再输入数值，然后按确认键。单位：${unit}；范围：见${codeList}。`
+const setting = (unit = '') =>
+  `先按它的代码，再输入数值，最后按确认键。${unit ? `单位是${unit}。代码和` : '代码、单位和'}范围见${codeList}。`
 export const settings = {
-  alarmEnergy: setting('报警电量', 'kWh'),
-  buzzerInterval: setting('蜂鸣间隔'),
-  highVoltage: setting('电压上限', 'V'),
-  lowVoltage: setting('电压下限', 'V'),
+  alarmEnergy: setting('kWh'),
+  buzzerInterval: setting(),
+  voltage: setting('V'),
 }
 export const codesMayDiffer = `代码与${codeList}不同时，以${codeList}为准。`
 
@@ -160,14 +160,14 @@ export const seeCodeList = `每个号码的含义见${codeList}`
 /** Why a token is refused: the reasons of IEC 62055-41. The maker's codes for them, 29 to 59 with gaps, are still missing. */
 export const tokenErrors: readonly string[] = [
   '校验不通过，请检查输入',
-  '不是这个制造商的充值码',
-  '充值码已经用过',
-  '充值码已过期',
+  '不是这个制造商的token',
+  'token已经用过',
+  'token已过期',
   '电表密钥已过期',
   '电表还是出厂密钥，不能充值',
   '充值后超过电表的电量上限',
   '密钥类型不对',
-  '充值码格式不对',
+  'token格式不对',
   '充值电量超出范围',
   '功率门限超出范围',
   '电价超出范围',
@@ -185,10 +185,10 @@ export const tokenErrors: readonly string[] = [
   '缺少第2段新密钥',
   '缺少第3段新密钥',
   '缺少第4段新密钥',
-  '未知的充值码类型',
+  '未知的token类型',
 ]
 export const tokenSuccesses: readonly Pair[] = [
-  ['ACCEPT', '充值码已接受'],
+  ['ACCEPT', 'token已接受'],
   ['1stKCT', '第1段新密钥已接受'],
   ['2ndKCT', '第2段新密钥已接受'],
   ['3rdKCT', '第3段新密钥已接受'],
@@ -203,7 +203,8 @@ export const tamperStates: readonly string[] = [
   ...[cover, terminalCover, '强磁场干扰'],
 ]
 
-export const clearTheft = '请房东在APP的电表页点“···”，再点“清窃电”，然后把“查 询”中的20位token输入电表'
+export const clearTheft =
+  '先盖好表盖。请房东在APP中点开这块表，点“···”，再点“清窃电”。然后点“查 询”，把“清窃电”记录中的20位token输入电表，按确认键。'
 const [rewire, clear] = ['请电工改正接线', '清除窃电状态，见7.1']
 /** What a meter behind current transformers does about them. The yellow light is lit while the supply is cut off. */
 export const tamperReactions: readonly (readonly [kind: string, reaction: string, light: string, remedy: string])[] = [

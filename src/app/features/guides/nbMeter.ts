@@ -1,6 +1,6 @@
 import type { Block } from '@/app/common/components/document'
 import { pictureFolderNb, pictureFolderProduct } from '@/app/features/documents/pictureFolders'
-import { about, cellular, cellularDisplays, displayHead, frontAlt, paging, wiringToTransport } from './onlineMeters'
+import { about, cellular, cellularDisplays, displayHead, does, frontAlt, paging, wiringToTransport } from './onlineMeters'
 import { picturesOf } from './sections'
 
 const front = picturesOf(pictureFolderProduct)
@@ -11,8 +11,7 @@ const nbMeter: readonly Block[] = [
   ...about({
     ...cellular,
     communication: 'NB-IoT',
-    introduction:
-      '这是一种通过NB-IoT联网的单相预付费电能表。它计量用电，接受充值，电量用完时自动断电。房东可以在APP中远程查看、充值和通断电。',
+    introduction: `这是一种通过NB-IoT联网的单相预付费电能表。${does}`,
     front: front('image6.jpeg', 400, 280, frontAlt),
     online:
       '电表通过NB-IoT网络联网，不需要WiFi。在APP中添加电表时，在备注里输入IMEI号（86开头15位数字）。没有信号时电表照常计量和供电，但不能远程操作。',

@@ -6,6 +6,8 @@ import { closing, display, figure, indented, mounting, type Pictures, transport,
 /** What the picture of a meter's front shows. */
 export const frontAlt = '电表正面，标有A、B、C'
 
+export const does = '它计量用电，剩余电量用完时自动断电。用APP可以远程查看和充值，房东还可以远程断电和通电。'
+
 interface Parts {
   communication: string
   introduction: string
@@ -42,7 +44,7 @@ export const about = ({ communication, introduction, front, light, button, mater
   { heading: '3.2.1 事件记录', level: 3 },
   {
     marked: [
-      ['※', '记录最近几次充值的充值码（token）。'],
+      ['※', '记录最近几次充值的token。'],
       ['※', '记录最近几次充值的电量。'],
     ],
   },
@@ -51,12 +53,14 @@ export const about = ({ communication, introduction, front, light, button, mater
   { heading: '3.2.3 防止囤积电量', level: 3 },
   indented('电表里能存的电量有上限。充值后会超过上限时，电表不接受这次充值。请先用掉一部分，再充值。'),
   { heading: '3.2.4 超负荷处理', level: 3 },
-  indented('用电功率超过功率门限时，电表断开继电器，停止供电。过一会儿，电表自动合闸。'),
-  indented('合闸后功率一直正常，超负荷次数就清零。'),
-  indented('连续多次超负荷后，电表不再自动合闸。请先关掉大功率电器，再请房东在APP的电表页点“通 电”。'),
-  indented('功率门限由房东在APP中设置：在电表页点“···”，再点“功率门限”，输入1000到99999W，必须是10的倍数。'),
+  indented('用电功率超过功率门限时，电表断电。关掉大功率电器，过一会儿电表自动恢复供电。'),
+  indented('恢复供电后功率一直正常，超负荷次数就清零。'),
+  indented('连续多次超负荷后，电表不再自动恢复供电。先关掉大功率电器，再请房东在APP中点开这块表，点“通 电”。'),
+  indented('功率门限由房东在APP中设置：点开这块表，点“···”，再点“功率门限”，输入1000到99999。单位是W，必须是10的倍数。'),
   { heading: '3.2.5 余额不足报警', level: 3 },
-  indented('剩余电量低于告警电量时，APP中的剩余电量变红。请尽快充值，用完后电表会断电。房东点电表页的“修改”，可以改告警电量。'),
+  indented(
+    '剩余电量低于告警电量时，APP中的剩余电量变成红底。请尽快充值，用完后电表会断电。房东点开这块表，点“修改”，可以改告警电量。',
+  ),
   { heading: '3.2.6 应急电量', level: 3 },
   indented(
     '应急电量是剩余电量用完后还能用的一小部分电量。用了多少，下次充值时先扣多少。有没有应急电量、有多少，由电表的设定决定。',

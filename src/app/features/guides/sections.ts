@@ -29,8 +29,8 @@ const conductorTable: Block = {
   table: [
     [{ text: '橡皮或塑料绝缘导线的安全载流量', columns: 6 }],
     [
-      { text: '规格\n股数×线径\n（mm）', rows: 2 },
-      { text: '标称截面\n（mm²）', rows: 2 },
+      { text: '规格\n股数×\n线径\nmm', rows: 2 },
+      { text: '标称\n截面\nmm²', rows: 2 },
       { text: '安全载流量（A）', columns: 4 },
     ],
     ['BX', 'BLX', 'BV', 'BLV'],
@@ -45,7 +45,7 @@ const conductorTable: Block = {
       },
     ],
   ],
-  columns: [150, 150, 100, 100, 100, 100],
+  columns: [170, 130, 100, 100, 100, 100],
   head: 3,
 }
 

@@ -4,6 +4,7 @@ import { pictureFolderCt, pictureFolderProduct } from '@/app/features/documents/
 import { afterwards, alarms, answerTable, inPairs, keyingIn, pagesAfterwards, querying, symbols } from './keypadMeters'
 import {
   clearTheft,
+  lights,
   materials,
   mostEvents,
   seeCodeList,
@@ -88,7 +89,7 @@ const tamperTable: Block = {
 
 const transformerMeter: readonly Block[] = [
   { heading: '1. 产品介绍' },
-  '这是一种三相预付费电能表，用键盘充值，不需要网络。',
+  '这是一种三相预付费电能表，用键盘充值，不用联网。',
   '电流经电流互感器接入，适合用电很大的场所。',
   '参数与电表铭牌不同时，以铭牌为准。',
 
@@ -97,9 +98,9 @@ const transformerMeter: readonly Block[] = [
   bullets([
     '计量三相有功电量。',
     '电流经互感器接入，电表本身不通过大电流。',
-    '用20位充值码充值，停网也能充值。',
+    '用20位token充值，没有网络也能充值。',
     '剩余电量低于报警电量时，蜂鸣器提醒。',
-    '电量用完时，通过外接的断路器断电。',
+    '接上由电表控制的断路器后，电量用完时自动断电。',
     '用短代码查询电压、电流、功率等数据。',
     '显示每相的相角和谐波。',
     '发现接线错误和窃电，并记录下来。',
@@ -113,8 +114,8 @@ const transformerMeter: readonly Block[] = [
   {
     values: [
       ['A', '液晶屏'],
-      ['B', '脉冲指示灯'],
-      ['C', '黄色指示灯：断电时亮'],
+      ['B', lights.pulse],
+      ['C', lights.yellow],
       ['D', '键盘'],
       ['E', '铭牌'],
       ['F', '端子盖，带铅封'],
@@ -135,10 +136,12 @@ const transformerMeter: readonly Block[] = [
     table: [
       ['符号', '说明'],
       ['←', symbols.reverse],
-      ...['相序错误。请电工检查接线', symbols.theft, symbols.open, symbols.power].map((meaning, index): Cell[] => [
-        [symbol(index + 4, '')],
-        meaning,
-      ]),
+      ...[
+        '相序错误。请电工检查接线。',
+        '窃电状态。清除方法见7.1。',
+        '继电器断开。接了断路器时，供电已经断开。',
+        symbols.power,
+      ].map((meaning, index): Cell[] => [[symbol(index + 4, '')], meaning]),
     ],
     columns: [1, 3],
     head: 1,
@@ -158,16 +161,16 @@ const transformerMeter: readonly Block[] = [
     marked: [
       ['a', alarms.energy],
       ['b', alarms.buzzer],
-      ['c', `清除窃电状态：${clearTheft}，按确认键。`],
-      ['d', `电压报警上限：电压高于它时，电表报警。${settings.highVoltage}`],
-      ['e', `电压报警下限：电压低于它时，电表报警。${settings.lowVoltage}`],
+      ['c', `清除窃电状态：${clearTheft}`],
+      ['d', `电压报警上限：电压高于它时，电表报警。${settings.voltage}`],
+      ['e', `电压报警下限：电压低于它时，电表报警。${settings.voltage}`],
     ],
   },
   { heading: '7.1.1 短代码查询', level: 3 },
   querying,
   {
     table: [['代码', '说明', '代码', '说明'], ...inPairs(codesFrom(0, 60), codesFrom(61, 99))],
-    columns: [2, 5, 2, 5],
+    columns: [9, 20, 9, 20],
     head: 1,
   },
   {
@@ -175,7 +178,7 @@ const transformerMeter: readonly Block[] = [
   },
   '电能质量显示：一屏八位，告诉您某一相的电流或电压在哪个象限，超前还是滞后，相角是多少。',
   ['例如', reading(11, '显示示例'), '：A相电流，第一象限，滞后30度。'],
-  '相角只有两位数字：',
+  '相角最多显示到90度：',
   ['相角超过90度时，显示', reading(12, '相角超过90度的显示')],
   ['又如', reading(13, '显示示例'), '：B相电流，第四象限，超前15度。'],
   '画面按A相、B相、C相的顺序显示。',
@@ -197,14 +200,14 @@ const transformerMeter: readonly Block[] = [
   '发现窃电或接线错误时，电表这样反应：',
   tamperTable,
 
-  { heading: '7.3 充值码预付费功能', level: 2 },
+  { heading: '7.3 token预付费功能', level: 2 },
   { heading: '7.3.1 充值', level: 3 },
   keyingIn(),
-  '每个充值码只能用一次，而且只能用在对应的电表上。',
-  '有几个充值码时，按购买的先后顺序输入。',
-  '输入充值码后，屏幕会显示结果：',
+  '每个token只能用一次，而且只能用在对应的电表上。',
+  '有几个token时，按购买的先后顺序输入。',
+  '输入token后，屏幕会显示结果：',
   answerTable([1, 2, 3, 4, 8]),
-  `充值失败时，屏幕显示29到59之间的错误代码。${seeCodeList}。可能的原因有：`,
+  `充值失败时，屏幕显示29到59之间的错误代码。先核对token，再输一次。${seeCodeList}。可能的原因有：`,
   bullets(tokenErrors),
   '操作成功时，屏幕显示：',
   { values: tokenSuccesses, labelWidth: 160 },

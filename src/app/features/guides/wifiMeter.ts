@@ -1,7 +1,7 @@
 import type { Block } from '@/app/common/components/document'
 import { pictureFolderProduct, pictureFolderWifi } from '@/app/features/documents/pictureFolders'
 import { holdFor, lights, materials, neutral, terminals, wifiBand } from './makerValues'
-import { about, frontAlt, paging, press, scrolling, serialNumber } from './onlineMeters'
+import { about, does, frontAlt, paging, press, scrolling, serialNumber } from './onlineMeters'
 import { closing, display, figure, mounting, picturesOf, transport, wired } from './sections'
 
 const front = picturesOf(pictureFolderProduct)
@@ -11,8 +11,7 @@ const wifiMeter: readonly Block[] = [
   { title: 'WiFi单相预付费电能表用户说明书' },
   ...about({
     communication: `WiFi，${wifiBand}`,
-    introduction:
-      '这是一种通过WiFi联网的单相预付费电能表。它计量用电，接受充值，电量用完时自动断电。房东可以在APP中远程查看、充值和通断电。',
+    introduction: `这是一种通过WiFi联网的单相预付费电能表。${does}`,
     front: front('image5.jpeg', 400, 350, frontAlt),
     light: lights.wifi,
     button: `多功能按钮。屏幕变暗时按一下，屏幕亮起；${press}；长按${holdFor}，打开电表热点，配置WiFi。`,
@@ -41,13 +40,15 @@ const wifiMeter: readonly Block[] = [
   { heading: '5. 配置电表WiFi' },
   {
     marked: [
-      ['5.1', '准备APP：要用安卓手机。那台手机还没有APP时，在本机的“个人中心”点“二维码下载”，用它扫码安装。'],
+      ['5.1', '准备APP：要用安卓手机。还没有安装时，在已经登录的手机上打开“个人中心”，点“二维码下载”，再用安卓手机扫码安装。'],
       ['5.2', `打开热点：电表通电后长按蓝色按钮${holdFor}，屏幕显示AP-on后松开，等10秒左右。`],
       [
         '5.3',
-        '在APP中设置：在登录页或“个人中心”点“Wi-Fi电表网络配置”，选“AP-on 版本”；勾选“已按如以上指导，显示图中字样”，点“下一步”；' +
-          '选择WiFi，输入WiFi密码，选择电表序列号，点“设 置”。苹果手机不支持这种方式。' +
-          '屏幕没有显示AP-on、状态灯快闪时，选“Smart Config 版本”，按页面上的说明做。',
+        `在APP中设置：
+（1）在登录页或“个人中心”点“Wi-Fi电表网络配置”，选“AP-on 版本”。
+（2）勾选“已按如以上指导，显示图中字样”，点“下一步”。
+（3）选择WiFi，输入WiFi密码，选择电表序列号，然后点设置。WiFi要用${wifiBand}，名称只能用字母和数字。
+屏幕没有显示AP-on，但是状态灯连续快速闪烁时，选“Smart Config 版本”。这种方式也能用苹果手机。`,
       ],
     ],
   },

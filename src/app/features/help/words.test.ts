@@ -14,10 +14,8 @@ const plain = (text: string) => text.replace(/^[\s:：]+|[\s:：]+$/g, '')
 test('what guides and answers quote stands on the screens', () => {
   const onScreens = new Set(Object.keys(en).map(plain))
   const told = JSON.stringify([guides, questionGroups])
-  // Signs, terminals and the maker's codes are quoted too.
-  const quoted = [...told.matchAll(/(?<!代码表中)“([^”]+)”/g)]
-    .map(([, words]) => words!)
-    .filter(words => /\p{L}.*\p{L}/u.test(words))
+  // Signs and terminals are quoted too.
+  const quoted = [...told.matchAll(/“([^”]+)”/g)].map(([, words]) => words!).filter(words => /\p{L}.*\p{L}/u.test(words))
 
   expect(quoted).toContain('登 录')
   expect([...new Set(quoted)].filter(words => !onScreens.has(words))).toEqual([])
