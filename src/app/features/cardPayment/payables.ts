@@ -46,12 +46,16 @@ export interface Payable {
   total?: Amount
   code: Pick<Parameters<typeof useSmsCode>[0], 'send' | 'refused'>
   pay: (card: ConfirmedCard) => Promise<ServiceReply | undefined>
-  /** What follows a payment. */
-  paid: () => unknown
+  /** Leads on from a payment. Without it the road ends where it was paid: a room has no meter whose records would show it. */
+  paid?: () => unknown
   texts?: PaymentTexts
 }
 
-export function recharge(params: Partial<BankPayParams>, congratulation = '充值成功!'): Payable {
+/** What the card chooser has passed on. `congratulation`: said of a recharge that went through. */
+export const payableOf = (params: Partial<BankPayParams>, congratulation = '充值成功!') =>
+  params.chargeType ? roomOrder(params.roomParams?.orderInfo ?? {}) : recharge(params, congratulation)
+
+function recharge(params: Partial<BankPayParams>, congratulation: string): Payable {
   const store = useStore()
   const purchase = purchaseOf(params)
   const { pointid } = purchase
@@ -67,7 +71,7 @@ export function recharge(params: Partial<BankPayParams>, congratulation = '充�
   }
 }
 
-export function roomOrder({ orderid, paymoney }: RoomOrder, paid: () => void): Payable {
+function roomOrder({ orderid, paymoney }: RoomOrder): Payable {
   const store = useStore()
   const order = { orderid: orderid!, paymoney: paymoney!, vendingtype: 8 } as const
   const account = async () => ({ accountType: await readItem('menutype') })
@@ -84,12 +88,9 @@ export function roomOrder({ orderid, paymoney }: RoomOrder, paid: () => void): P
       refused: () => toast(lang('短信请求获取失败！')),
     },
     async pay({ msgid, smscode, phonenum, cardnum }) {
+      if (!orderid || !paymoney) return notSent()
       if (nameless) return notSent('短信验证码错误！')
       return store.AC_PayOrderBank({ ...order, msgid, smscode, phonenum, cardnum, ...(await account()) })
-    },
-    paid() {
-      toast(lang('支付成功！'))
-      paid()
     },
     texts: { refused: '支付失败！' },
   }

@@ -90,6 +90,34 @@ test('an order holds what was chosen or typed, and who comes back from his cards
   expect(app.world.roomPayments.filter(({ status }) => status === 0)).toHaveLength(1)
 })
 
+test('who has saved no card pays for his room with one that he types in', async () => {
+  const world: NonNullable<Parameters<typeof openScreen>[2]>['world'] = ({ accounts }) =>
+    void (accounts.find(({ accountid }) => accountid === 'tenant')!.payCards = [])
+  const app = await openScreen('roominfo', room, { role: 22, world })
+  await app.sees('282.1元')
+  await app.tap('水电费充值')
+  await app.tap('100')
+  await app.tap('立即缴费')
+  await app.tap('添加银行卡')
+  await app.sees('100元')
+  await app.type('银行卡：', '6217000000000010001')
+  await app.type('手机号：', '13800000011')
+  await app.typeCode()
+  await app.tap('确认充值')
+  await app.says('支付失败！')
+  await app.type('银行卡：', '6217000000000012345')
+  await app.pass(60_000)
+  await app.typeCode()
+  await app.tap('确认充值')
+  await app.says('支付成功！')
+  await app.tap('返回')
+  await app.isAt('/roominfo')
+  await app.sees('382.1元')
+  const { orderid } = app.world.roomPayments.at(-1)!
+  const card = { orderid, paymoney: 100, cardnum: '6217000000000012345', phonenum: '13800000011', vendingtype: 8 }
+  expect(app.sent('PayOrderBank').at(-1)).toMatchObject({ ...card, accountType: '22' })
+})
+
 test('who has to bind a card first still pays for his room', async () => {
   const world: NonNullable<Parameters<typeof openScreen>[2]>['world'] = ({ accounts }) =>
     void (accounts.find(({ accountid }) => accountid === 'tenant')!.certified = undefined)
