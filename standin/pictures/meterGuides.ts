@@ -29,11 +29,12 @@ const terminals = ['火线进', '火线出', '零线N']
 const mounting = [rail(220, 400, false), rail(300, 400, true)]
 const outline = measures(600, 400, ['长', '高', '宽'])
 
-const parameters = wholeDisplay(600, 200, ['剩余电量', '总电量', '电压', '电流', '功率', '序列号'])
+/** All that a meter can show; `first`: what it shows by itself. */
+const parameters = (first: string) => wholeDisplay(600, 200, [...new Set([first, '总电量', '电压', '电流', '功率', '序列号'])])
 
 /** Of the meters with a SIM card. `first`: what they show by themselves. */
 const cellular = (folder: string, [word, reading, unit]: readonly [string, string, string]) => ({
-  ...numbered(folder, 2, 'png', [display(reading, { word, unit, width: 450, height: 300 }), parameters]),
+  ...numbered(folder, 2, 'png', [display(reading, { word, unit, width: 450, height: 300 }), parameters(word)]),
   ...numbered(folder, 4, 'jpeg', displays([...measured, ['CCID', '89860012'], ['软件版本', '1.02']])),
   ...numbered(folder, 12, 'png', [wiring(450, 200, terminals)]),
   ...numbered(folder, 13, 'jpeg', [outline]),
@@ -55,7 +56,7 @@ export const meterGuides: Record<string, string> = {
     ['F', 'cover'],
   ]),
 
-  ...numbered('wifi', 2, 'png', [displaySize(450, 300, ['长', '高']), parameters]),
+  ...numbered('wifi', 2, 'png', [displaySize(450, 300, ['长', '高']), parameters('剩余电量')]),
   ...numbered('wifi', 4, 'jpeg', displays([left, ...measured, ['IP', '192.168.1'], ['热点', 'AP-on'], left])),
   ...numbered('wifi', 15, 'png', [wiring(450, 200, terminals)]),
   ...numbered('wifi', 16, 'jpeg', [outline]),

@@ -156,7 +156,7 @@ export const bar: Part = {
 }
 
 const menu = ['首页', '电价维护', '售电账户', '历史数据', '售电统计']
-export type MenuItem = '首页' | '电价维护' | '售电账户' | '历史数据' | '售电统计'
+type MenuItem = '首页' | '电价维护' | '售电账户' | '历史数据' | '售电统计'
 
 /** The menu on the left, with the item that is open. */
 export const sideMenu = (open?: MenuItem): Part => ({

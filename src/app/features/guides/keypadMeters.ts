@@ -23,7 +23,7 @@ export const keyingIn = (clear = clearKey, enter = enterKey) =>
   '充值成功后，APP显示20位token，“token记录”里也能找到。在电表键盘上依次按下这20位数字。' +
   `按错时按${clear}，改正后继续。输完后按${enter}。`
 
-export const afterwards = '充值成功后，屏幕依次显示三页：'
+export const afterwards = 'token被接受后，屏幕依次显示三页：'
 export const pagesAfterwards: readonly Pair[] = [
   ['第一页：', 'token已接受。'],
   ['第二页：', '这次充值的电量。'],
@@ -77,7 +77,7 @@ export function keypadMeter({ folder, first, symbols: shown, codes, phase = '' }
 
     { heading: '2. 电表显示' },
     {
-      table: [['符号', '说明'], ...shown.map((meaning, index) => [[picture(file(index + 2), 70, 50, meaning)], meaning])],
+      table: [['符号', '说明'], ...shown.map((meaning, index) => [[picture(file(index + 2), 70, 50, '')], meaning])],
       columns: [1, 3],
       head: 1,
     },

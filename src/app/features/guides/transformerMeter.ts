@@ -39,7 +39,7 @@ const codesFrom = (first: number, last: number): [string, Line][] =>
     const code = first + index
     const run = runs.find(([from, to]) => code >= from && code <= to)
     if (run) return code === run[0] ? [[`${run[0]}-${run[1]}`, run[2]]] : []
-    return [[String(code), code === 8 ? [symbol(10, ''), meaning] : meaning]]
+    return [[String(code), code === 8 ? [symbol(10, ''), ` ${meaning}`] : meaning]]
   })
 
 /** What a display of the phase angle is made of, by its eight places. */
@@ -48,12 +48,12 @@ const angleTable: Block = {
     ['被测量', '相别', { text: '象限', columns: 2 }, { text: '超前或滞后', columns: 2 }, { text: '相角', columns: 2 }],
     ['1', '2', '3', '4', '5', '6', '7', '8'],
     [
-      [symbol(14, ''), '电流\n', symbol(15, ''), '电压'],
+      [symbol(14, ''), ' 电流\n', symbol(15, ''), ' 电压'],
       'A、B、C相',
       '',
       '象限号',
       '',
-      [symbol(16, ''), '超前\n', symbol(17, ''), '滞后'],
+      [symbol(16, ''), ' 超前\n', symbol(17, ''), ' 滞后'],
       '十位',
       '个位',
     ],
@@ -177,10 +177,10 @@ const transformerMeter: readonly Block[] = [
     marked: [['谐波显示：', ['A', 'B', 'C'].map(phase => `标有${phase}的画面：${phase}相的谐波。`).join('\n')]],
   },
   '电能质量显示：一屏八位，告诉您某一相的电流或电压在哪个象限，超前还是滞后，相角是多少。',
-  ['例如', reading(11, '显示示例'), '：A相电流，第一象限，滞后30度。'],
+  ['例如 ', reading(11, '显示示例'), '：A相电流，第一象限，滞后30度。'],
   '相角最多显示到90度：',
-  ['相角超过90度时，显示', reading(12, '相角超过90度的显示')],
-  ['又如', reading(13, '显示示例'), '：B相电流，第四象限，超前15度。'],
+  ['相角超过90度时，显示 ', reading(12, '相角超过90度的显示')],
+  ['又如 ', reading(13, '显示示例'), '：B相电流，第四象限，超前15度。'],
   '画面按A相、B相、C相的顺序显示。',
   angleTable,
 
@@ -207,7 +207,7 @@ const transformerMeter: readonly Block[] = [
   '有几个token时，按购买的先后顺序输入。',
   '输入token后，屏幕会显示结果：',
   answerTable([1, 2, 3, 4, 8]),
-  `充值失败时，屏幕显示29到59之间的错误代码。先核对token，再输一次。${seeCodeList}。可能的原因有：`,
+  `token没有被接受时，屏幕显示29到59之间的错误代码。先核对token，再输一次。${seeCodeList}。可能的原因有：`,
   bullets(tokenErrors),
   '操作成功时，屏幕显示：',
   { values: tokenSuccesses, labelWidth: 160 },
@@ -215,7 +215,7 @@ const transformerMeter: readonly Block[] = [
   {
     marked: pagesAfterwards.map(([page, shows], index) => [
       page,
-      index ? [picture(`image${index + 28}.png`, 200, 80, ''), shows] : shows,
+      index ? [picture(`image${index + 28}.png`, 150, 60, ''), ` ${shows}`] : shows,
     ]),
   },
   '短代码8显示窃电状态：',
