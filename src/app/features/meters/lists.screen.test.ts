@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { go } from '@/app/router'
 import { setItem } from '@/app/storageHelper'
 import { openScreen } from '../../../../tests/openScreen'
@@ -76,6 +76,19 @@ test('who has no connection is not told that there are no meters', async () => {
   app.unplan('ManageService/MeterList')
   await app.tap('重新加载')
   await app.sees('A栋201')
+})
+
+test('what has come while another app was in front is shown', async () => {
+  const app = await openScreen('noticelist', {}, { stored: { homeindex: '1' } })
+  const answer = app.hold('ManageService/MeterList')
+  await go('home')
+  await expect.poll(() => app.sent('ManageService/MeterList')).toHaveLength(1)
+  // Nothing has run for 20 s: all time-outs are overdue, and run first.
+  vi.setSystemTime(Date.now() + 20_000)
+  await app.pass(16_000)
+  answer()
+  await app.sees('A栋201')
+  expect(app.toasts).toEqual([])
 })
 
 test('where the login has ended a list leads to the next one', async () => {
