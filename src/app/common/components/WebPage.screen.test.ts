@@ -54,3 +54,13 @@ test('says so when the page cannot be reached', async () => {
   mount(() => h(WebPage, { address: 'http://127.0.0.1:9/shop' }))
   await expect.element(page.getByText('数据加载失败')).toBeVisible()
 })
+
+test.each([
+  ['Web', true],
+  ['android', false],
+] as const)('in a %s view the page may open a window: %s', (platform, allowed) => {
+  window.phoneShell = { environment: { platform } }
+  onTestFinished(() => void delete window.phoneShell)
+  const element = mount(() => h(WebPage, { address: `${location.origin}/imgserver/itsok.png` }))
+  expect(element.querySelector('iframe')!.sandbox.contains('allow-popups')).toBe(allowed)
+})
