@@ -9,9 +9,9 @@ export interface Part {
   draw: (width: number) => string
 }
 
-const middle = 'text-anchor="middle"'
+export const middle = 'text-anchor="middle"'
 const end = 'text-anchor="end"'
-const rule = (width: number, y: number) => `<path d="M0 ${y}h${width}" stroke="${colour.tint}"/>`
+export const rule = (width: number, y: number) => `<path d="M0 ${y}h${width}" stroke="${colour.tint}"/>`
 
 /** A line of words. */
 export const words = (content: string, { fill = colour.ink, size = 14, centred = false, bold = false } = {}): Part => ({

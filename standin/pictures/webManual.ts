@@ -5,10 +5,10 @@ const sums = counts([
   ['36', '电表'],
   ['12', '水表'],
   ['28', '用户'],
-  ['1', '设备异常'],
+  ['1', '异常'],
 ])
 const charts = [pies(['本月用电量', '本月收费']), beside(bars('各设备用电量'), bars('全年用电量'))]
-const home = [sums, ...charts]
+const home = [sums, beside(pies(['本月用电量']), bars('全年用电量'))]
 
 const prices = (ticked: readonly number[] = []) =>
   table(
@@ -29,15 +29,14 @@ const meters = [
   ['A栋203', '38020000048', '王先生', '64.00', '11.75', '100.00'],
   ['A栋301', '38020000049', '赵女士', '210.80', '7.36', '200.00'],
   ['A栋302', '38020000050', '陈先生', '42.16', '9.04', '50.00'],
-  ['A栋303', '38020000051', '周女士', '95.30', '6.58', '100.00'],
 ] as const
 const bought = (paid: string) => (Number(paid) / 0.6).toFixed(2)
 
 const accounts = (ticked: readonly number[] = []) =>
   table(
     [
-      ['电表名称', '电表号', '账户', '剩余电量', '状态'],
-      ...meters.slice(0, 5).map(([room, number, who, left], index) => [room, number, who, left, index === 2 ? '离线' : '在线']),
+      ['电表名称', '账户', '剩余电量', '状态'],
+      ...meters.slice(0, 3).map(([room, , who, left], index) => [room, who, left, index === 2 ? '离线' : '在线']),
     ],
     ticked,
   )
@@ -46,28 +45,28 @@ const forMany = ['一键售电', '一键清零', '删除', '导出']
 const listTools = (marked: string) => [tools([], perMeter, perMeter.indexOf(marked)), tools([], forMany, forMany.indexOf(marked))]
 const ask = (title: string, question: string) => [words(title, { bold: true }), words(question), button('确定')]
 
-const range = ['天', '2026-05-01 至 2026-05-31', '电表号或名称']
+const range = ['天', '5月1日至31日', '电表号或名称']
 const records = (heads: readonly string[], ...rows: readonly string[][]) => table([heads, ...rows])
 const quality = records(
   ['时间', '电量', '电压', '电流', '功率因数'],
-  ['05-01 08:00', '12.4', '220.4', '3.62', '0.98'],
-  ['05-01 08:15', '12.6', '221.0', '3.10', '0.97'],
-  ['05-01 08:30', '12.9', '219.8', '4.05', '0.98'],
-  ['05-01 08:45', '13.1', '220.1', '3.48', '0.98'],
-  ['05-01 09:00', '13.3', '220.9', '3.25', '0.97'],
-  ['05-01 09:15', '13.6', '219.6', '4.11', '0.98'],
+  ['08:00', '12.4', '220.4', '3.62', '0.98'],
+  ['08:15', '12.6', '221.0', '3.10', '0.97'],
+  ['08:30', '12.9', '219.8', '4.05', '0.98'],
+  ['08:45', '13.1', '220.1', '3.48', '0.98'],
+  ['09:00', '13.3', '220.9', '3.25', '0.97'],
 )
 const energy = records(
-  ['电表号', '开始', '结束', '用电量（kWh）'],
+  ['电表号', '开始', '结束', '电量(kWh)'],
   ...meters.map(([, number, , , used]) => [number, '05-01', '05-02', used]),
 )
 /** One meter's, every quarter of an hour. */
 const quarters = records(
   ['时间', '用电量（kWh）'],
-  ...['0.12', '0.09', '0.15', '0.11', '0.08', '0.14'].map((used, index) => [
-    `05-01 0${8 + Math.floor(index / 4)}:${['00', '15', '30', '45'][index % 4]}`,
-    used,
-  ]),
+  ['08:00', '0.12'],
+  ['08:15', '0.09'],
+  ['08:30', '0.15'],
+  ['08:45', '0.11'],
+  ['09:00', '0.08'],
 )
 
 /** In the order of the manual. */
@@ -95,7 +94,7 @@ const figures = [
   piece(250, 300, [words('☰', { size: 22 })], 150),
 
   page('首页', home),
-  piece(700, 80, [sums], 480),
+  piece(700, 80, [sums], 420, 5),
   piece(700, 300, charts, 480),
 
   page('电价维护', [priceTools(0), prices()], 350, priceForm),
@@ -116,32 +115,28 @@ const figures = [
     tools([], ['刷新', '导出']),
     records(
       ['时间', '电表', '金额', '电量'],
-      ...meters.map(([room, , , , , paid], index) => [`05-0${6 - index} 09:12`, room, paid, bought(paid)]),
+      ...meters.map(([room, , , , , paid], index) => [`05-0${5 - index} 09:12`, room, paid, bought(paid)]),
     ),
   ]),
   page('售电账户', [tools(['电表名称', '账户名称'], ['搜索']), accounts()], 300),
   page('售电账户', [...listTools(''), accounts()]),
-  page('售电账户', [
-    words('管理：A栋201', { bold: true }),
-    row('功率门限'),
-    row('注册记录'),
-    row('清电量', '键盘表'),
-    row('清窃电', '键盘表'),
-  ]),
+  page('售电账户', [words('管理：A栋201', { bold: true }), row('功率门限'), row('注册记录'), row('清电量、清窃电', '键盘表')]),
   page('售电账户', [
     words('操作记录：A栋201', { bold: true }),
     records(
-      ['时间', '类型', 'token'],
-      ['05-02 09:12', '充值', '1234 5678 9012 3456 7890'],
-      ['04-28 10:05', '功率门限', '2345 6789 0123 4567 8901'],
-      ['04-11 20:31', '充值', '3456 7890 1234 5678 9012'],
-      ['03-20 08:47', '充值', '4567 8901 2345 6789 0123'],
-      ['03-02 12:10', '注册', '5678 9012 3456 7890 1234'],
+      ['类型', 'token'],
+      ['充值', '1234 5678 9012 3456 7890'],
+      ['功率门限', '2345 6789 0123 4567 8901'],
+      ['充值', '3456 7890 1234 5678 9012'],
+      ['注册', '4567 8901 2345 6789 0123'],
     ),
   ]),
   page(
     '售电账户',
-    [words('实时状态：A栋201', { bold: true }), row('电压', '220.4V'), row('电流', '3.62A'), row('继电器', '闭合')],
+    [
+      words('实时状态：A栋201', { bold: true }),
+      records(['参数', '数值'], ['电压', '220.4V'], ['电流', '3.62A'], ['继电器', '闭合']),
+    ],
     300,
   ),
   piece(300, 220, ask('断电', 'A栋201会停止供电'), 170),
@@ -157,10 +152,10 @@ const figures = [
   page('售电账户', [...listTools('导出'), accounts()]),
 
   page('历史数据', [tools(range, ['搜索', '导出'], 0), energy]),
-  piece(700, 250, [tools(['分钟', '2026-05-01'], ['下载']), bars('每15分钟的用电量（kWh）')]),
+  piece(700, 250, [tools(['分钟', '5月1日'], ['下载']), bars('每15分钟的用电量（kWh）')], 440),
   piece(700, 400, [tools([], ['导出']), quarters, paging([5, 10, 20, 50])]),
   page('历史数据', [tools(range, ['搜索', '导出'], 0), quality], 380),
-  piece(700, 350, [tools([], ['A相电压', 'B相电压', 'C相电压', 'A相电流', '功率因数', '下载'], 0), curve('A相电压（V）', 180)]),
+  piece(700, 350, [tools([], ['A相电压', 'B相电压', 'C相电压', 'A相电流', '功率因数', '下载'], 0), curve('A相电压（V）', 144)]),
   piece(700, 400, [tools([], ['导出']), quality, paging([5, 10, 20])]),
   page(
     '历史数据',
@@ -168,7 +163,7 @@ const figures = [
       tools(range, ['搜索']),
       records(
         ['电表号', '时间', '剩余电量'],
-        ...['126.50', '118.08', '109.90', '101.24', '93.60', '85.12'].map((left, day) => [meters[0][1], `05-0${day + 1}`, left]),
+        ...['126.50', '118.08', '109.90', '101.24', '93.60'].map((left, day) => [meters[0][1], `05-0${day + 1}`, left]),
       ),
     ],
     380,
@@ -185,7 +180,7 @@ const figures = [
   page(
     '售电统计',
     [
-      tools(['2026-05-01 至 2026-05-31'], ['搜索']),
+      tools(['5月1日至31日'], ['搜索']),
       records(
         ['电表', '付款金额', '收款账号', '手续费'],
         ...meters.map(([room, , , , , paid]) => [room, paid, '138****0021', (Number(paid) * 0.006).toFixed(2)]),

@@ -1,29 +1,28 @@
 // Small pictures of pages of the web system, as a computer shows them: a bar at the top, a menu on the left, tables and charts.
+// They are read on a phone, where a figure is as wide as the page: so there is less on them than on a computer.
 import { at, card, colour, svg, text } from './draw.ts'
-import { framed, heightOf, type Part, stacked } from './screens.ts'
+import { framed, heightOf, middle, type Part, rule, stacked } from './screens.ts'
 
-const middle = 'text-anchor="middle"'
-const rule = (width: number, y: number) => `<path d="M0 ${y}h${width}" stroke="${colour.tint}"/>`
 const box = (x: number, y: number, ticked: boolean) =>
   `<rect x="${x}" y="${y}" width="10" height="10" rx="2" fill="${ticked ? colour.accent : colour.white}" stroke="${colour.accent}"/>`
 
 /** Rows under their heads. With `ticked`, each row can be chosen: these are. */
 export const table = (rows: readonly (readonly string[])[], ticked?: readonly number[]): Part => ({
-  height: rows.length * 23 + 4,
+  height: rows.length * 21 + 4,
   draw: width => {
     const start = ticked ? 20 : 0
     const each = (width - start) / rows[0]!.length
     return (
-      card(0, 0, width, 22, 4, colour.pale) +
+      card(0, 0, width, 20, 4, colour.pale) +
       rows
         .map(
           (cells, row) =>
-            (ticked && row ? box(5, row * 23 + 6, ticked.includes(row)) : '') +
+            (ticked && row ? box(5, row * 21 + 5, ticked.includes(row)) : '') +
             cells
               .map((cell, column) =>
                 text(
                   start + each * column + 6,
-                  row * 23 + 15,
+                  row * 21 + 14,
                   Math.min(11, (each - 8) / Math.max(1, cell.replace(/[ -~]{2}/g, '一').length)),
                   row ? colour.ink : colour.deep,
                   cell,
@@ -31,7 +30,7 @@ export const table = (rows: readonly (readonly string[])[], ticked?: readonly nu
                 ),
               )
               .join('') +
-            rule(width, row * 23 + 22.5),
+            rule(width, row * 21 + 20.5),
         )
         .join('')
     )
@@ -160,19 +159,19 @@ type MenuItem = '首页' | '电价维护' | '售电账户' | '历史数据' | '�
 
 /** The menu on the left, with the item that is open. */
 export const sideMenu = (open?: MenuItem): Part => ({
-  height: menu.length * 28,
+  height: menu.length * 24,
   draw: width =>
     menu
       .map(
         (item, index) =>
-          (item === open ? card(0, index * 28, width, 28, 0, colour.sky) : '') +
-          text(12, index * 28 + 19, 12, colour.ink, item, item === open ? 'font-weight="600"' : ''),
+          (item === open ? card(0, index * 24, width, 24, 0, colour.sky) : '') +
+          text(11, index * 24 + 16, 12, colour.ink, item, item === open ? 'font-weight="600"' : ''),
       )
       .join(''),
 })
 
 /** A piece of a page, enlarged to fill its figure. */
-export function piece(width: number, height: number, parts: readonly Part[], grid = 480, margin = 10) {
+export function piece(width: number, height: number, parts: readonly Part[], grid = 400, margin = 10) {
   const tall = (grid * height) / width
   return svg(
     width,
@@ -187,17 +186,18 @@ export function piece(width: number, height: number, parts: readonly Part[], gri
 
 /** A whole page with the menu's item that leads to it; `over`: a question or a form that lies on it. */
 export function page(open: MenuItem | undefined, parts: readonly Part[], height = 350, over?: readonly Part[]) {
-  const [width, grid] = [700, 480]
+  const [width, grid] = [700, 400]
   const tall = (grid * height) / width
   const content: Part = {
     height: tall,
     draw: () =>
       bar.draw(grid) +
-      card(0, 32, 82, tall, 0, colour.pale) +
-      at(0, 38, 1, sideMenu(open).draw(82)) +
-      at(94, 42, 1, stacked(parts, grid - 106)) +
+      card(0, 32, 72, tall, 0, colour.pale) +
+      at(0, 38, 1, sideMenu(open).draw(72)) +
+      at(82, 42, 1, stacked(parts, grid - 92)) +
       (over
-        ? card(0, 0, grid, tall, 0, 'rgb(0 0 0 / 40%)') + at(130, (tall - heightOf(over) - 28) / 2, 1, framed(over).draw(250))
+        ? card(0, 0, grid, tall, 0, 'rgb(0 0 0 / 40%)') +
+          at((grid - 250) / 2, (tall - heightOf(over) - 28) / 2, 1, framed(over).draw(250))
         : ''),
   }
   return piece(width, height, [content], grid, 0)
