@@ -4,7 +4,7 @@
 import { closeTop } from './common/composables/closedByBack'
 import { toast } from './common/toast'
 import { lang } from './i18n/global'
-import { back, backTo, currentPath, pageBefore } from './router'
+import { back, backTo, currentPath, pageBefore, replace } from './router'
 import type { ScreenName } from './routes'
 import { recall } from './storageHelper'
 import { code } from './util/code'
@@ -97,7 +97,8 @@ export async function goBack(by: BackControl) {
   // A slow phone leaves time for a tap that pays: that payment is waited for.
   if (closeTop()) return
   const target = interrupted() ? 'back' : backTarget(currentPath(), flow, by)
-  if (target === 'back') back()
+  // Before the consent that a login asks for there is only the login.
+  if (target === 'back') await (pageBefore() ? back() : replace('/slogin'))
   else if (target === 'stay') toast(lang('请补全联系方式'))
   // The page that is left makes way for the target: else two pages could send the user to each other for ever.
   else if (typeof target === 'string') await backTo(target)

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { go } from '@/app/router'
+import { forgetWay, go } from '@/app/router'
 import { openScreen } from '../../../../../tests/openScreen'
 
 test('consent that the service refuses is asked for again', async () => {
@@ -38,4 +38,12 @@ test('who does not consent is back at the login, after a look at the notice', as
   await app.tap('不同意')
   await app.isAt('/slogin')
   expect(app.sent('ProtocolAgree')).toEqual([])
+})
+
+test('"back" leads from the consent to the login, which makes way for it', async () => {
+  const app = await openScreen('agreement', {}, { role: 22 })
+  await app.sees('不同意')
+  forgetWay()
+  await app.tap('返回')
+  await app.isAt('/slogin')
 })
