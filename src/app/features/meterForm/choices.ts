@@ -42,7 +42,7 @@ export async function askMembers(pageSize: number): Promise<Choice[] | undefined
 /** What is chosen until the user chooses: the first. Of several that read the same the last is meant. */
 export const proposed = (choices: Choice[]) => choices.filter(({ title }) => title === choices[0]!.title).at(-1)?.value
 
-/** What was chosen, as long as it is still offered; else what is proposed. */
+/** What was chosen, as long as it is still offered. */
 export const stillOffered = (choices: Choice[], chosen: Id | null | undefined) =>
   choices.find(({ value }) => String(value) === String(chosen))?.value
 
