@@ -178,7 +178,7 @@ test('tariffs that did not come are asked for again by the tap that needs them',
   await app.tap(/^电价单价/)
   await app.says('数据加载失败')
   app.raise('androidback')
-  await app.misses('无')
+  await app.misses('暂无数据')
   app.unplan('ManageService/PriceEasyList')
   await app.tap(/^电价单价/)
   await app.tap(/^商铺电价/)

@@ -17,7 +17,7 @@ test('the alarms that were last looked for; what nobody has seen to is marked', 
 test('where something of the search is missing nothing is looked for', async () => {
   const { warnType, startTime, endTime } = filter
   const app = await openScreen('SerchWarn', {}, { stored: { warnType, startTime, endTime } })
-  await app.sees('无')
+  await app.sees('暂无数据')
   expect(app.sent('queryWarnInfo')).toEqual([])
 })
 

@@ -115,7 +115,7 @@ test('concentrators are renamed and deleted; a refusal leaves the question open'
     await app.tap('确定')
     await app.misses(name)
   }
-  await app.sees('无')
+  await app.sees('暂无数据')
 })
 
 test('a deletion whose answer is lost shows in the list', async () => {

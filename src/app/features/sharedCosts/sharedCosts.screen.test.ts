@@ -69,7 +69,7 @@ test('a split that could not be saved is still there to be sent again', async ()
   await go('appmodify', split)
   await app.sees('按平均')
   await app.tap('参与公摊:')
-  await app.sees('无')
+  await app.sees('暂无数据')
   app.unplan('MeterEasyList')
   await app.tap('确定')
   await app.tap(/^参与公摊:/)
@@ -132,7 +132,7 @@ test('a landlord lets a meter off what it owes', async () => {
   await app.tap('确定')
   await app.says('清公摊费成功')
   await app.misses('是否清理该公摊表')
-  await app.sees('无')
+  await app.sees('暂无数据')
 })
 
 test('what a meter has charged comes page by page, numbered through', async () => {

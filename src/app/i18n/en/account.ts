@@ -1,6 +1,7 @@
 // One's own account: personal data, the Alipay account that receives money, payees typed in by hand, giving the account up.
 // prettier-ignore
 export const lang = {
+  新账号: 'New account',
   // Personal data
   '输入昵称有特殊字符!': 'The nickname has special characters!',
   '邮箱格式错误!': 'The email is not valid',

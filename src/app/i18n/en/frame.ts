@@ -117,6 +117,7 @@ export const lang = {
   '获取操作记录失败:': 'The records could not be loaded: ',
   获取操作记录失败: 'The records could not be loaded',
   无数据: 'No data',
+  暂无数据: 'Nothing here yet',
   非token操作记录: 'Remote',
   计划名称: 'Plan',
   计划1: 'Plan 1',

@@ -34,7 +34,7 @@ test('the list grows by ten, and stays so in another month', async () => {
 
 test('a dealer has no tasks, which is no failure', async () => {
   const app = await openScreen('qepbill', {}, { role: 20 })
-  await app.sees('无')
+  await app.sees('暂无数据')
   expect(app.toasts).toEqual([])
 })
 
