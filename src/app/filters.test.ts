@@ -23,4 +23,6 @@ test('codes are told by exact number, fees by number or text', () => {
 
 test('a time that cannot be read never passes for the present one', () => {
   expect([toTime('2026-05-04 10:00:00', 'hh:mm'), toTime('soon'), toTime(null)]).toEqual(['10:00', 'soon', '--'])
+  const then = new Date(2026, 4, 4, 10).getTime()
+  expect([then, String(then)].map(time => toTime(time, 'hh:mm'))).toEqual(['10:00', '10:00'])
 })

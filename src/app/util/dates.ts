@@ -18,9 +18,14 @@ export function formatDate(date?: unknown, pattern = 'yyyy-MM-dd hh:mm:ss'): str
   return pattern.replace(/[A-Za-z]+/g, run => parts[run]?.(known) ?? '')
 }
 
-/** Not every web view reads "2026-05-04 10:00:00"; with a "T" all do. Others ("May 4, 2026 10:00 AM") stay as they are. */
-export const readDate = (date: number | string) =>
-  new Date(typeof date === 'string' ? date.trim().replace(/^(\d{4}-\d\d-\d\d) /, '$1T') : date)
+/**
+ * Not every web view reads "2026-05-04 10:00:00"; with a "T" all do. Others ("May 4, 2026 10:00 AM") stay as they are. Milliseconds
+ * may come as a text, too.
+ */
+export function readDate(date: number | string) {
+  if (typeof date === 'number' || /^\d{12,}$/.test(date)) return new Date(Number(date))
+  return new Date(date.trim().replace(/^(\d{4}-\d\d-\d\d) /, '$1T'))
+}
 
 export type Range = [start: string, end: string]
 

@@ -8,6 +8,8 @@ import { useWhileHere } from './whileHere'
 interface RecordOptions<Value> {
   /** Asks for it. null: the request could not be made, since nobody knows the role. */
   load: () => Promise<ValueReply<Value> | undefined | null>
+  /** What is known of it already: it need not be asked for. */
+  given?: Value
   /** Tells the user how it went: a refusal its reason, unless given. */
   answered?: (reply: ValueReply<Value> | undefined | null) => void
 }
@@ -21,10 +23,12 @@ const isEmpty = (value: object | null | undefined) => !value || (!Array.isArray(
  */
 export function useRecord<Value extends object>({
   load,
+  given,
   answered = reply => toastRefusal(reply ?? undefined),
 }: RecordOptions<Value>) {
   const value = shallowRef<Value>()
-  const underWay = ref(true)
+  value.value = given
+  const underWay = ref(!given)
   const whileHere = useWhileHere()
   let latest: Promise<Value | undefined> | undefined
 

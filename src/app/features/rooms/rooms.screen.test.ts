@@ -76,8 +76,10 @@ test('an order holds what was chosen or typed, and who comes back from his cards
   answer()
   await app.isAt('/banktest')
   app.raise('androidback')
-
   await app.isAt('/energy_recharge')
+  app.raise('androidback')
+
+  await app.tap('水电费充值')
   await app.type('充值金额：', '200')
   await app.tap('立即缴费')
   await app.says('订单已经存在，请勿重复提交！')
@@ -143,9 +145,18 @@ test.each([
   await app.sees('282.1元')
   await app.tap('虚拟充值')
   app.plan('PayOrderFake', reply)
+  app.plan('queryRoomDetail', null)
   await app.tap('立即缴费')
   await app.says(told)
+  if (!reply) {
+    // Nobody books it again before the figures have told whether it has worked.
+    await app.sees('重新加载')
+    await app.tap('立即缴费')
+    app.unplan('queryRoomDetail')
+    await app.tap('重新加载')
+  }
   await app.sees('282.1元')
+  expect(app.sent('CreateRoomOrder')).toHaveLength(1)
   // The order is still there, and is paid now.
   app.unplan('PayOrderFake')
   await app.tap('立即缴费')
