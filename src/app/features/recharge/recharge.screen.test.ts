@@ -270,7 +270,7 @@ test('who looks at the shared costs finds the amount again', async () => {
   const app = await openScreen('openpay', ofTenant, { role: 22 })
   await app.tap('100元')
   await app.type('充值金额：', '120')
-  expect((await app.sees('100元')).getAttribute('aria-pressed')).toBe('false')
+  expect((await app.sees('100元')).getAttribute('aria-checked')).toBe('false')
   await app.tap(/公摊电费/)
   await app.isAt('/apppaydetail')
   app.raise('androidback')
