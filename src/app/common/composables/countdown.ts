@@ -33,11 +33,14 @@ export function useCountdown(from: number, over?: () => void) {
   }
 }
 
+/** Stands apart from a Latin word. */
+const seconds = (word: string, left: number) => `${word}${/[a-z]$/i.test(word) ? ' ' : ''}${left}s`
+
 /** A button "确 定" that rests for six seconds and says so: 5, 5, 4, 3, 2, 1. */
 export function useRestingButton(over?: () => void) {
   const { left, start } = useCountdown(5, over)
   return {
-    text: computed(() => lang('确 定') + (left.value === null ? '' : `${Math.min(left.value + 1, 5)}s`)),
+    text: computed(() => (left.value === null ? lang('确 定') : seconds(lang('确 定'), Math.min(left.value + 1, 5)))),
     resting: computed(() => left.value !== null),
     rest: start,
   }

@@ -1,7 +1,7 @@
 // Buying energy and water.
 // prettier-ignore
 export const lang: Readonly<Record<string, string>> = {
-  '请输入金额': 'Enter an amount',
+  '请输入金额': 'Enter amount',
   '元)': ')',
   '充值处理中！': 'Not confirmed yet. If you have paid, it will show under Payment details',
   'Token：': 'Token: ',
