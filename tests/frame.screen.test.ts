@@ -1,6 +1,6 @@
 import { expect, onTestFinished, test } from 'vitest'
 import { toast } from '@/app/common/toast'
-import { go, router } from '@/app/router'
+import { go, leaving, router } from '@/app/router'
 import { routes } from '@/app/routes'
 import { openScreen } from './openScreen'
 
@@ -44,6 +44,18 @@ test('the back key asks before it ends the app', async () => {
   app.raise('androidback')
   await app.tap('确定')
   expect(app.called.map(({ name }) => name)).toContain('close.closeApp')
+})
+
+test('who is on his way to another page sends no form any more', async () => {
+  const app = await openScreen('setpay')
+  await app.type('最小金额:', '30')
+  const form = document.querySelector('form')!
+  const gone = go('noticelist')
+  await expect.poll(() => leaving.value, { interval: 1 }).toBe(true)
+  form.requestSubmit()
+  await gone
+  await app.isAt('/noticelist')
+  expect(app.sent('SetMinPay')).toEqual([])
 })
 
 test.each([

@@ -13,7 +13,7 @@ export async function askRootAddresses(): Promise<AddressChoice[] | undefined> {
   const reply = await useStore().AC_RootAddressList({ pageNum: 1, pageSize: 99999, searchValue: '', vendingtype: 0 })
   if (code(reply?.success) !== 1) return undefined
   return (reply!.listitem ?? []).map(({ id, idtype, name, addressinfo }) => ({
-    title: addressinfo ? `${name}(${addressinfo.address})` : name,
+    title: addressinfo?.address ? `${name ?? ''}(${addressinfo.address})` : name,
     value: id,
     node: { id, idtype },
   }))
