@@ -34,7 +34,7 @@ const strokes: Record<string, string> = {
 const widthOf = (reading: string) => [...reading].reduce((width, sign) => width + (sign === '.' ? 8 : 30), -10)
 
 /** What a display reads, in its seven segments, ending at a place; a sign is 20 × 40 units of `scale`. */
-export function segments(right: number, top: number, scale: number, reading: string) {
+function segments(right: number, top: number, scale: number, reading: string) {
   let left = 0
   let path = ''
   for (const sign of reading) {
@@ -53,7 +53,7 @@ export function segments(right: number, top: number, scale: number, reading: str
 }
 
 /** A reading in the middle of a place, as large as fits there. */
-function centred(left: number, top: number, width: number, height: number, reading: string) {
+export function centred(left: number, top: number, width: number, height: number, reading: string) {
   const scale = Math.min(height / 40, width / widthOf(reading))
   return segments(left + (width + widthOf(reading) * scale) / 2, top + (height - 40 * scale) / 2, scale, reading)
 }

@@ -1,7 +1,7 @@
 // Small pictures of a program's screens, for its manual: a title, and below it the parts that the manual tells of.
 import { downloadCode } from './codes.ts'
 import { at, card, colour, lines, svg, text, type Outline } from './draw.ts'
-import { segments } from './figures.ts'
+import { centred } from './figures.ts'
 
 /** A part of a screen, as high as it needs to be; it fills the width that it is given. */
 export interface Part {
@@ -13,14 +13,22 @@ export const middle = 'text-anchor="middle"'
 const end = 'text-anchor="end"'
 export const rule = (width: number, y: number) => `<path d="M0 ${y}h${width}" stroke="${colour.tint}"/>`
 
+/** Of a text, in its own size: Latin letters are about half as wide as Chinese ones. */
+const widthOf = (label: string) => [...label].reduce((sum, sign) => sum + (sign < '\u2e80' ? 0.57 : 1), 0)
+
+/** A text that gets smaller where its room is too narrow. */
+export const fitting = (x: number, y: number, size: number, room: number, fill: string, label: string, more = '') =>
+  text(x, y, Math.min(size, room / widthOf(label)), fill, label, more)
+
 /** A line of words. */
 export const words = (content: string, { fill = colour.ink, size = 14, centred = false, bold = false } = {}): Part => ({
   height: size * 1.7,
   draw: width =>
-    text(
+    fitting(
       centred ? width / 2 : 0,
       size * 1.25,
       size,
+      width,
       fill,
       content,
       `${centred ? middle : ''} ${bold ? 'font-weight="600"' : ''}`,
@@ -29,15 +37,25 @@ export const words = (content: string, { fill = colour.ink, size = 14, centred =
 
 export const gap = (height: number): Part => ({ height, draw: () => '' })
 
-/** A row of a form or a list: a label, and at its end what stands there. */
-export const row = (label: string, value = '', { dot = '', note = '', red = false } = {}): Part => ({
-  height: note ? 50 : 36,
+/** A label, and at the end of its line what stands there. */
+const pairOf = (width: number, y: number, size: number, label: string, value: string, start = 0) => {
+  const fits = Math.min(size, (width - start - 8) / widthOf(label + value))
+  return text(start, y, fits, colour.ink, label) + text(width, y, fits, colour.grey, value, end)
+}
+
+/** A row of a form or a list. `dot`: the colour of the one before it. */
+export const row = (label: string, value = '', dot = ''): Part => ({
+  height: 36,
   draw: width =>
     (dot && `<circle cx="5" cy="18" r="5" fill="${dot}"/>`) +
-    text(dot ? 16 : 0, 23, 14, colour.ink, label) +
-    text(width, 23, 14, red ? colour.red : colour.grey, value, end) +
-    (note && text(dot ? 16 : 0, 41, 11, colour.grey, note)) +
-    rule(width, note ? 49.5 : 35.5),
+    pairOf(width, 23, 14, label, value, dot ? 16 : 0) +
+    rule(width, 35.5),
+})
+
+/** A line of a card. */
+export const line = (label: string, value = ''): Part => ({
+  height: 21,
+  draw: width => pairOf(width, 15, 12, label, value),
 })
 
 /** A field to type in: what it asks for, or what was typed. */
@@ -53,9 +71,6 @@ export const button = (label: string, { quiet = false, fill = colour.accent } = 
     text(width / 2, 29, 15, colour.white, label, `${middle} font-weight="600"`),
 })
 
-/** Of a text, in its own size: Latin letters are about half as wide as Chinese ones. */
-const widthOf = (label: string) => [...label].reduce((sum, sign) => sum + (sign < '\u2e80' ? 0.6 : 1), 0)
-
 /** Things to choose from, side by side; the chosen one is filled. */
 export const choice = (labels: readonly string[], chosen = 0): Part => ({
   height: 42,
@@ -68,7 +83,7 @@ export const choice = (labels: readonly string[], chosen = 0): Part => ({
         return (
           `<rect x="${x + 0.5}" y="4.5" width="${each - 1}" height="32" rx="6" fill="${on ? colour.accent : colour.white}" ` +
           `stroke="${colour.accent}"/>` +
-          text(x + each / 2, 25, Math.min(13, (each - 6) / widthOf(label)), on ? colour.white : colour.ink, label, middle)
+          fitting(x + each / 2, 25, 13, each - 6, on ? colour.white : colour.ink, label, middle)
         )
       })
       .join('')
@@ -83,10 +98,11 @@ export const tabs = (labels: readonly string[], chosen = 0): Part => ({
     return (
       labels
         .map((label, index) =>
-          text(
+          fitting(
             each * (index + 0.5),
             23,
             14,
+            each - 6,
             index === chosen ? colour.accent : colour.grey,
             label,
             `${middle} font-weight="600"`,
@@ -99,29 +115,30 @@ export const tabs = (labels: readonly string[], chosen = 0): Part => ({
 
 export const tick = (label: string, on = true): Part => ({
   height: 30,
-  draw: () =>
+  draw: width =>
     `<rect x="1" y="7" width="16" height="16" rx="3" fill="${on ? colour.accent : colour.white}" stroke="${colour.accent}"/>` +
     (on ? at(2.5, 8.5, 0.55, lines('check', colour.white, { weight: 4 })) : '') +
-    text(26, 20, 13, colour.ink, label),
+    fitting(24, 20, 13, width - 24, colour.ink, label),
 })
 
-/** Figures with what they count, two to a line. */
+/** Figures with what they count, side by side. */
 export const tiles = (all: readonly (readonly [figure: string, label: string])[]): Part => ({
-  height: Math.ceil(all.length / 2) * 66,
-  draw: width =>
-    all
-      .map(([figure, label], index) => {
-        const each = (width - 8) / 2
-        return at(
-          (index % 2) * (each + 8),
-          Math.floor(index / 2) * 66,
+  height: 56,
+  draw: width => {
+    const each = (width - 8 * (all.length - 1)) / all.length
+    return all
+      .map(([figure, label], index) =>
+        at(
+          index * (each + 8),
+          0,
           1,
-          card(0, 2, each, 58, 8, colour.pale) +
-            text(10, 27, 18, colour.deep, figure, 'font-weight="600"') +
-            text(10, 48, 12, colour.ink, label),
-        )
-      })
-      .join(''),
+          card(0, 2, each, 50, 8, colour.pale) +
+            fitting(8, 25, 18, each - 16, colour.deep, figure, 'font-weight="600"') +
+            fitting(8, 43, 12, each - 12, colour.ink, label),
+        ),
+      )
+      .join('')
+  },
 })
 
 /** Signs with a word below each, four to a line. */
@@ -147,6 +164,22 @@ export const curve = (): Part => ({
     `fill="none" stroke="${colour.accent}" stroke-width="3" stroke-linejoin="round"/>`,
 })
 
+/** A phone's keyboard, as it comes up while one types. */
+export const keyboard: Part = {
+  height: 124,
+  draw: width =>
+    card(-20, 0, width + 40, 160, 0, colour.tint) +
+    [10, 9, 7, 1]
+      .flatMap((keys, line) => {
+        const each = (width + 24) / 10
+        const size = keys === 1 ? each * 6 : each
+        return Array.from({ length: keys }, (_, key) =>
+          card((width - size * keys) / 2 + size * key + 2, 8 + line * 29, size - 4, 23, 4),
+        )
+      })
+      .join(''),
+}
+
 /** A code to scan. */
 export const code = (): Part => ({ height: 150, draw: width => at(width / 2 - 70, 4, 140 / 330, downloadCode) })
 
@@ -165,10 +198,14 @@ const letterAt = (x: number, y: number, letter: string) =>
   `<circle cx="${x}" cy="${y}" r="8" fill="${colour.red}"/>` +
   text(x, y + 4.5, 12, colour.white, letter, `${middle} font-weight="700"`)
 
-/** The letter by which the manual tells of a part: beside its end, or above what stands at another share of its width. */
-export const marked = (letter: string, part: Part, share = 1): Part => ({
+/** The letters by which the manual tells of a part: beside its end, or above what stands at a share of its width. */
+export const marked = (letters: string | Readonly<Record<string, number>>, part: Part): Part => ({
   height: part.height,
-  draw: width => part.draw(width) + letterAt(width * share + 10, share < 1 ? 2 : 12, letter),
+  draw: width =>
+    part.draw(width) +
+    Object.entries(typeof letters === 'string' ? { [letters]: 1 } : letters)
+      .map(([letter, share]) => letterAt(width * share + 11, share < 1 ? -3 : Math.min(part.height / 2, 32), letter))
+      .join(''),
 })
 
 /** A meter's display, as the app draws it. */
@@ -177,68 +214,93 @@ export const reading = (shown: string, low = false): Part => ({
   draw: width =>
     card(0, 2, width, 66, 8, colour.ink) +
     card(5, 7, width - 10, 56, 5, low ? '#f3cfcb' : colour.tint) +
-    segments(width / 2 + (shown.length - 1) * 14, 17, 0.9, shown),
+    centred(16, 17, width - 32, 36, shown),
 })
 
 export const heightOf = (parts: readonly Part[]) => parts.reduce((sum, { height }) => sum + height, 0)
 
-export function stacked(parts: readonly Part[], width: number) {
+export function stacked(parts: readonly Part[], width: number, between = 0) {
   let y = 0
   return parts
     .map(({ height, draw }) => {
-      y += height
-      return at(0, y - height, 1, draw(width))
+      const top = y
+      y += height + between
+      return at(0, top, 1, draw(width))
     })
     .join('')
 }
 
+/** Several parts next to each other. */
+export const beside = (...parts: readonly Part[]): Part => ({
+  height: Math.max(...parts.map(({ height }) => height)),
+  draw: width => {
+    const each = (width - 10 * (parts.length - 1)) / parts.length
+    return parts.map((part, index) => at((each + 10) * index, 0, 1, part.draw(each))).join('')
+  },
+})
+
 interface Frame {
   /** At the end of the title bar. */
-  signs?: readonly Outline[]
-  /** Mark the title and what stands at its end. */
-  letters?: readonly [title: string, end: string]
-  /** The tabs at the bottom, and which of them is shown. */
+  sign?: Outline
+  /** Mark the title and the sign at its end. */
+  letters?: readonly [title: string, sign: string]
+  /** Stands at the lower edge, whatever is above it. */
+  foot?: readonly Part[]
+  /** The tabs below everything, and which of them is shown. */
   bottom?: readonly [labels: readonly string[], shown: number]
   /** Lies over the page. */
   over?: readonly Part[]
-  /** How wide the screen is in its own units: a small figure shows less, so that it can still be read. */
-  grid?: number
+  /** What the app says for a moment. */
+  said?: string
 }
 
-/** Two screens of a figure that stands for both. */
-export const both = (upper: string, lower: string) => {
-  const [, width, height] = upper.match(/width="(\d+)" height="(\d+)"/)!
-  return svg(Number(width), Number(height) * 2 + 20, upper + at(0, Number(height) + 20, 1, lower))
-}
-
-/** A screen of the figure's size. What doesn't fit is cut off at its lower edge, as on a phone. */
-export function screen(
-  width: number,
-  height: number,
-  title: string,
-  parts: readonly Part[],
-  { signs: ends = [], letters = ['', ''], bottom, over, grid = width < 400 ? 230 : 300 }: Frame = {},
-) {
-  const tall = (grid * height) / width
-  const inner = grid - 40
-  const [labels, shown] = bottom ?? [[], 0]
+/** Two screens of a figure that stands in two chapters, each with the name of its chapter above it. */
+export function both(width: number, height: number, halves: readonly (readonly [chapter: string, screen: string])[]) {
+  const half = height / 2
   return svg(
     width,
     height,
-    `<clipPath id="s"><rect width="${grid}" height="${tall}" rx="16"/></clipPath><g clip-path="url(#s)">` +
+    halves
+      .map(([chapter, screen], index) =>
+        at(0, half * index, 1, text(4, 32, 28, colour.ink, chapter, 'font-weight="600"') + at(0, 44, 1, screen)),
+      )
+      .join(''),
+  )
+}
+
+/**
+ * A screen of the figure's size. The fewer parts there are, the larger they are drawn; what doesn't fit is cut off at the lower
+ * edge, as on a phone.
+ */
+export function screen(width: number, height: number, title: string, parts: readonly Part[], frame: Frame = {}) {
+  const { sign, letters = ['', ''], foot = [], bottom: [labels, shown] = [[], 0], over, said } = frame
+  const top = title ? 54 : 0
+  const end = labels.length ? 48 : 10
+  const needed = top + heightOf(parts) + heightOf(foot) + end
+  const grid = Math.min(320, Math.max(width < 400 ? 180 : 240, (needed * width) / height))
+  const tall = (grid * height) / width
+  const inner = grid - 42
+  // Of its own in a figure with two screens.
+  const clip = `screen${Math.round(grid)}x${Math.round(tall)}`
+  return svg(
+    width,
+    height,
+    `<clipPath id="${clip}"><rect width="${grid}" height="${tall}" rx="16"/></clipPath><g clip-path="url(#${clip})">` +
       card(0, 0, grid, tall, 0) +
-      at(20, 54, 1, stacked(parts, inner)) +
-      card(0, 0, grid, 42, 0, colour.accent) +
-      text(grid / 2, 27, 16, colour.white, title, `${middle} font-weight="600"`) +
-      ends.map((sign, index) => at(grid - 32 * (ends.length - index), 10, 0.9, lines(sign, colour.white))).join('') +
-      letters.map((letter, index) => letter && letterAt([grid * 0.3, grid - 44][index]!, 21, letter)).join('') +
-      (bottom ? card(0, tall - 40, grid, 40, 0, colour.pale) : '') +
+      at(18, top, 1, stacked(parts, inner, Math.min(10, Math.max(0, tall - needed) / parts.length))) +
+      (title && card(0, 0, grid, 42, 0, colour.accent)) +
+      fitting(grid / 2, 27, 16, grid - 80, colour.white, title, `${middle} font-weight="600"`) +
+      (sign ? at(grid - 32, 10, 0.9, lines(sign, colour.white)) : '') +
+      letters.map((letter, index) => letter && letterAt([grid * 0.24, grid - 42][index]!, 21, letter)).join('') +
+      at(18, tall - end - heightOf(foot), 1, stacked(foot, inner)) +
+      (labels.length ? card(0, tall - 40, grid, 40, 0, colour.pale) : '') +
       labels
         .map((label, index) =>
-          text(
+          fitting(
             (grid / labels.length) * (index + 0.5),
             tall - 15,
             12,
+            grid / labels.length - 4,
             index === shown ? colour.accent : colour.grey,
             label,
             `${middle} font-weight="600"`,
@@ -246,7 +308,11 @@ export function screen(
         )
         .join('') +
       (over
-        ? card(0, 0, grid, tall, 0, 'rgb(0 0 0 / 45%)') + at(20, (tall - heightOf(over) - 28) / 2, 1, framed(over).draw(inner))
+        ? card(0, 0, grid, tall, 0, 'rgb(0 0 0 / 45%)') + at(21, (tall - heightOf(over) - 28) / 2, 1, framed(over).draw(inner))
+        : '') +
+      (said
+        ? card(14, tall * 0.3, grid - 28, 40, 8, 'rgb(0 0 0 / 75%)') +
+          fitting(grid / 2, tall * 0.3 + 25, 14, grid - 44, colour.white, said, middle)
         : '') +
       `</g><rect x="1.5" y="1.5" width="${grid - 3}" height="${tall - 3}" rx="15" fill="none" stroke="${colour.ink}" stroke-width="3"/>`,
     `${grid} ${tall}`,

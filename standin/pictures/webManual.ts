@@ -1,5 +1,5 @@
-import { button, field, row, words } from './screens.ts'
-import { bar, bars, beside, counts, curve, page, paging, piece, pies, sideMenu, table, tools } from './webScreens.ts'
+import { beside, button, field, row, words } from './screens.ts'
+import { bar, bars, counts, curve, page, paging, piece, pies, sideMenu, table, tools } from './webScreens.ts'
 
 const sums = counts([
   ['36', '电表'],

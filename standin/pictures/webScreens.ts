@@ -114,15 +114,6 @@ export const pies = (titles: readonly string[]): Part => ({
       .join(''),
 })
 
-/** Several parts next to each other. */
-export const beside = (...parts: readonly Part[]): Part => ({
-  height: Math.max(...parts.map(({ height }) => height)),
-  draw: width => {
-    const each = (width - 10 * (parts.length - 1)) / parts.length
-    return parts.map((part, index) => at((each + 10) * index, 0, 1, part.draw(each))).join('')
-  },
-})
-
 /** A line of figures with what they count. */
 export const counts = (all: readonly (readonly [figure: string, label: string])[]): Part => ({
   height: 44,

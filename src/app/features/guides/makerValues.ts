@@ -204,7 +204,7 @@ export const tamperStates: readonly string[] = [
 ]
 
 export const clearTheft =
-  '先盖好表盖。请房东在APP中点开这块表，点“···”，再点“清窃电”。然后点“查 询”，把“清窃电”记录中的20位token输入电表，按确认键。'
+  '先盖好表盖。请房东在APP中点开这块表，点“…”，再点“清窃电”。然后点“查 询”，把“清窃电”记录中的20位token输入电表，按确认键。'
 const [rewire, clear] = ['请电工改正接线', '清除窃电状态，见7.1']
 /** What a meter behind current transformers does about them. The yellow light is lit while the supply is cut off. */
 export const tamperReactions: readonly (readonly [kind: string, reaction: string, light: string, remedy: string])[] = [

@@ -1,0 +1,172 @@
+// The screens of this app as its manual shows them: less on each, but in the words of the real ones.
+import { at, card, colour, lines, type Outline, text } from './draw.ts'
+import {
+  button,
+  choice,
+  framed,
+  line,
+  marked,
+  type Part,
+  reading,
+  row,
+  rule,
+  screen,
+  signs,
+  tabs,
+  tick,
+  words,
+} from './screens.ts'
+
+export const soft = { fill: colour.grey, size: 12 }
+export const centred = { centred: true }
+export const bold = { bold: true }
+
+type Letters = Parameters<typeof marked>[0]
+/** Parts with the letters of those that the manual tells of. */
+export const told = (parts: readonly (readonly [Part, Letters?])[]) =>
+  parts.map(([part, letters]) => (letters === undefined ? part : marked(letters, part)))
+export const untold = (parts: readonly (readonly [Part, Letters?])[]) => parts.map(([part]) => part)
+
+/** The rows of a form; `letters` by their labels. */
+export const form = (rows: Readonly<Record<string, string>>, letters: Readonly<Record<string, Letters>> = {}) =>
+  told(Object.entries(rows).map(([label, value]) => [row(label, value), letters[label]]))
+
+export const sure = choice(['取消', '确定'], 1)
+export const month = (shown: string) => words(`‹  ${shown}  ›`, { ...centred, ...bold })
+
+/** The tabs at the bottom of the four pages that everything starts from. */
+export const bottom = (shown: number) => ({ bottom: [['首 页', '充值缴费', '水表列表', '个人中心'], shown] }) as const
+
+export const logo: Part = {
+  height: 84,
+  draw: width => card(width / 2 - 34, 8, 68, 68, 14, colour.accent) + at(width / 2 - 22, 20, 1.8, lines('drop', colour.white)),
+}
+
+export const wifi = (way: number, sign: string, ...then: Part[]) =>
+  screen(
+    300,
+    550,
+    '配置WIFI',
+    [
+      marked('A', choice(['Smart Config', 'AP-on'], way)),
+      words('电表通电后长按蓝色按钮', { ...centred, ...bold }),
+      reading(sign),
+      ...then,
+      marked('B', words('如何设置电表WiFi状态？', { ...centred, fill: colour.deep })),
+    ],
+    { foot: [tick('已按如以上指导，'), marked('C', words('　　显示图中字样', { size: 13 })), marked('D', button('下一步'))] },
+  )
+
+/** A meter in the list. */
+export const meter = (
+  name: string,
+  number: string,
+  left: string,
+  { state = '成功', dot = colour.green, low = false } = {},
+): Part => ({
+  height: 56,
+  draw: width =>
+    text(0, 16, 14, colour.ink, name, 'font-weight="600"') +
+    `<circle cx="4" cy="27" r="4" fill="${dot}"/>` +
+    text(12, 31, 11, colour.grey, `[${number}]`) +
+    text(0, 48, 12, colour.ink, '剩余电量：') +
+    (low ? card(56, 35, left.length * 7 + 8, 17, 3, colour.red) : '') +
+    text(60, 48, 12, low ? colour.white : colour.ink, left) +
+    text(width, 33, 12, colour.grey, state, 'text-anchor="end"') +
+    rule(width, 55.5),
+})
+
+/** The rows of the personal centre. */
+export const own = [
+  ['我的钱包', 'Wi-Fi电表网络配置', '充值金额设置', '电价设置', '水价设置'],
+  ['二维码下载', '智能客服', '帮助', '服务协议', '检查更新'],
+].map(names => names.map(name => row(name, '›')))
+
+const apportionMeter = {
+  '* 电表号': '46100000009　公摊表',
+  '* 电表名称': 'A栋公共照明',
+  '* 公摊方式': '按平均 ›',
+  '* 所在城市': '深圳市 ›',
+  '* 所在地区': '龙岗区 ›',
+  '* 详细地址': '吉华路268号',
+  '* 电价单价': '0.68元/kWh ›',
+  参与公摊: '›',
+  备注: '›',
+}
+export const addApportionMeter = (letters: Readonly<Record<string, Letters>>) =>
+  screen(500, 800, '添加电表', [...form(apportionMeter, letters), button('确 定')])
+
+/** Whether the meter is online, and what landlords can change. */
+export const status: Part = {
+  height: 36,
+  draw: width =>
+    row('在线', '', colour.green).draw(width) +
+    text(48, 23, 11, colour.grey, '[3802…]') +
+    text(width - 32, 23, 14, colour.deep, '修改', 'text-anchor="end"') +
+    at(width - 22, 7, 0.9, lines('dots', colour.ink, { weight: 3.4 })),
+}
+export const deeds = (first: readonly [Outline, string]) =>
+  signs([first, ['search', '查 询'], ['switch', '断 电'], ['history', '历 史']])
+/** A meter's own page. */
+export const meterPage = [
+  [status, { A: 0.1, B: 0.55, I: 1 }],
+  [words('A栋201', { ...centred, ...bold })],
+  [reading('86.42'), 'C'],
+  [row('电量记录时间', '14:50'), 'D'],
+  [row('电表类型', 'wifi表'), 'E'],
+  [row('继电器状态', '通电'), 'F'],
+  [deeds(['coin', '充 值']), 'G'],
+] as const
+
+/** What a meter has to pay of a shared cost. */
+export const fee = (title: string, name: string, order: string) =>
+  framed([
+    words(title, { ...bold, size: 12 }),
+    line(title.startsWith('公摊') ? '公摊表名称' : '表名称', name),
+    line('公摊表总费用(元)', '93.5'),
+    line('创建时间', '2026-12-01'),
+    line('公摊类型', '按平均'),
+    line('公摊费（元）', '8.5'),
+    line('支付订单编号', order),
+  ])
+export const fold = (title: string, open: boolean) => row(title, open ? '⌃' : '⌄')
+
+export const record = (date: string, name: string, ...rows: (readonly [string, string?])[]) =>
+  framed([words(date, soft), words(name, { ...bold, size: 13 }), ...rows.map(([label, value]) => line(label, value))])
+export const bills = (title: string, shown: number, ...records: Part[]) =>
+  screen(300, 500, title, [tabs(['支付宝账单', '银行卡账单'], shown), month('2027-1账单'), ...records])
+/** A token takes two lines, so that it can be read. */
+export const digits = (token: string) => [[token.slice(0, 14)], [token.slice(15)]] as const
+export const task = (date: string, name: string, kind: string, state: string, token: string) =>
+  record(date, name, [`类型：${kind}`, state], ...digits(token))
+
+const tariff = (name: string, price: string): Part => ({
+  height: 48,
+  draw: width =>
+    text(0, 20, 14, colour.ink, name, 'font-weight="600"') +
+    text(0, 38, 12, colour.grey, price) +
+    text(width - 46, 28, 13, colour.deep, '[修改]', 'text-anchor="end"') +
+    text(width, 28, 13, colour.red, '[删除]', 'text-anchor="end"') +
+    rule(width, 47.5),
+})
+export const tariffs = [
+  [button('添加电价'), 'A'],
+  [tariff('居民电价', '0.85元/kWh'), { B: 0.62, C: 0.88 }],
+  ...[
+    ['商铺电价', '1.2元/kWh'],
+    ['公共用电', '0.68元/kWh'],
+    ['夏季电价', '0.98元/kWh'],
+    ['冬季电价', '0.9元/kWh'],
+  ].map(([name, price]) => [tariff(name!, price!)] as const),
+] as const
+export const tariffForm = (title: string, name: string, price: string) =>
+  screen(500, 500, title, [
+    words('电价设置范围0.1-3元/度', soft),
+    ...form({ '* 电价名称': name, '* 电价金额': price, 备注: '' }),
+    button('确 定'),
+  ])
+
+export const account = (width: number, height: number, shown: number, parts: readonly Part[], over?: readonly Part[]) =>
+  screen(width, height, '个人基本信息', [tabs(['收款账号', '密码修改', '个人信息'], shown), ...parts], { over })
+export const alipay = framed([words('建国', bold), line('绑定类型: 支付宝'), line('状态: 已实名')])
+export const unbind = words('解绑账户', { ...centred, fill: colour.deep })
