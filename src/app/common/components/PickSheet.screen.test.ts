@@ -34,10 +34,10 @@ test('opens at the chosen row; a tap picks another and closes', async () => {
   expect(state).toEqual({ show: false, chosen: 252 })
 })
 
-test('is answered by keys', async () => {
+test.each(['{Tab}', '{ArrowDown}'])('is answered by keys, entered by %s', async enters => {
   const { state } = open()
   await expect.element(page.getByRole('dialog')).toHaveFocus()
-  await userEvent.keyboard('{Tab}{ArrowDown}{ArrowDown}{Enter}')
+  await userEvent.keyboard(`${enters}{ArrowDown}{ArrowDown}{Enter}`)
   expect(state).toEqual({ show: false, chosen: 252 })
 })
 

@@ -86,3 +86,11 @@ test('a remark is taken over by the confirm button only', async () => {
   await edit('四楼', '确定')
   expect(remark.value).toBe('四楼')
 })
+
+test('a card number can be read whole, also where texts are large', () => {
+  const style = { width: '360px', fontSize: '20px' }
+  const element = mount(() => h(TextField, { label: '银行卡号', digits: 19, modelValue: '6222020200001234567', style }))
+  const field = element.querySelector('input')!
+
+  expect(field.scrollWidth).toBeLessThanOrEqual(field.clientWidth)
+})

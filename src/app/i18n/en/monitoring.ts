@@ -40,7 +40,7 @@ export const lang = {
   定时模式: 'By timer',
   请输入计划名称: 'Name of the plan',
   选择日期: 'Days',
-  每日: 'Every day',
+  每日: 'Daily',
   避开节假日: 'Not on holidays',
   时间段一: 'Period 1',
   时间段二: 'Period 2',
