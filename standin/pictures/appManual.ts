@@ -32,7 +32,6 @@ import { colour } from './draw.ts'
 import { wiring } from './figures.ts'
 import {
   beside,
-  both,
   button,
   choice,
   code,
@@ -45,12 +44,12 @@ import {
   marked,
   reading,
   row,
-  screen,
   tabs,
   tick,
   tiles,
   words,
-} from './screens.ts'
+} from './parts.ts'
+import { both, screen } from './screens.ts'
 
 /** The figures of this app's manual and of the answers in its help centre, by folder and file. */
 export const appManual: Record<string, string> = {
@@ -65,8 +64,8 @@ export const appManual: Record<string, string> = {
     beside(marked({ B: 0.2 }, tick('记住密码')), marked({ C: 0.5 }, words('Wi-Fi电表网络配置', { fill: colour.deep }))),
     words('找回密码', { ...centred, fill: colour.deep }),
   ]),
-  'app/image2.png': wifi(0, '12.50', words('状态指示灯连续快速闪烁', centred)),
-  'app/image3.png': wifi(1, 'AP-on', words('电表LCD上显示上图字样', centred)),
+  'app/image2.png': wifi(0, '12.50', '状态指示灯连续快速闪烁'),
+  'app/image3.png': wifi(1, 'AP-on', '电表LCD上显示上图字样'),
   'app/image4.png': screen(
     500,
     800,

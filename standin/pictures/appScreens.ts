@@ -1,21 +1,8 @@
 // The screens of this app as its manual shows them: less on each, but in the words of the real ones.
 import { at, card, colour, lines, type Outline, text } from './draw.ts'
-import {
-  button,
-  choice,
-  framed,
-  line,
-  marked,
-  type Part,
-  reading,
-  row,
-  rule,
-  screen,
-  signs,
-  tabs,
-  tick,
-  words,
-} from './screens.ts'
+import { button, choice, framed, line, marked, type Part, reading, row, rule, signs, tabs, tick, words } from './parts.ts'
+import { screen } from './screens.ts'
+import { wifiMeter } from './wifiGuide.ts'
 
 export const soft = { fill: colour.grey, size: 12 }
 export const centred = { centred: true }
@@ -42,7 +29,8 @@ export const logo: Part = {
   draw: width => card(width / 2 - 34, 8, 68, 68, 14, colour.accent) + at(width / 2 - 22, 20, 1.8, lines('drop', colour.white)),
 }
 
-export const wifi = (way: number, sign: string, ...then: Part[]) =>
+/** The choice of a way to join a network: what the meter shows, and what is said of it. */
+export const wifi = (way: number, shown: string, said: string) =>
   screen(
     300,
     550,
@@ -50,8 +38,8 @@ export const wifi = (way: number, sign: string, ...then: Part[]) =>
     [
       marked('A', choice(['Smart Config', 'AP-on'], way)),
       words('电表通电后长按蓝色按钮', { ...centred, ...bold }),
-      reading(sign),
-      ...then,
+      { height: 76, draw: width => at((width - 138) / 2, 3, 0.46, wifiMeter(shown, way === 0)) },
+      words(said, centred),
       marked('B', words('如何设置电表WiFi状态？', { ...centred, fill: colour.deep })),
     ],
     { foot: [tick('已按如以上指导，'), marked('C', words('　　显示图中字样', { size: 13 })), marked('D', button('下一步'))] },

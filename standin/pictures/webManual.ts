@@ -1,4 +1,4 @@
-import { beside, button, field, row, words } from './screens.ts'
+import { beside, button, field, row, words } from './parts.ts'
 import { bar, bars, counts, curve, page, paging, piece, pies, sideMenu, table, tools } from './webScreens.ts'
 
 const sums = counts([

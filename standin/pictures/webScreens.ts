@@ -1,7 +1,7 @@
 // Small pictures of pages of the web system, as a computer shows them: a bar at the top, a menu on the left, tables and charts.
 // They are read on a phone, where a figure is as wide as the page: so there is less on them than on a computer.
 import { at, card, colour, svg, text } from './draw.ts'
-import { framed, heightOf, middle, type Part, rule, stacked } from './screens.ts'
+import { fitting, framed, heightOf, middle, type Part, rule, stacked, widthOf } from './parts.ts'
 
 const box = (x: number, y: number, ticked: boolean) =>
   `<rect x="${x}" y="${y}" width="10" height="10" rx="2" fill="${ticked ? colour.accent : colour.white}" stroke="${colour.accent}"/>`
@@ -20,10 +20,11 @@ export const table = (rows: readonly (readonly string[])[], ticked?: readonly nu
             (ticked && row ? box(5, row * 21 + 5, ticked.includes(row)) : '') +
             cells
               .map((cell, column) =>
-                text(
+                fitting(
                   start + each * column + 6,
                   row * 21 + 14,
-                  Math.min(11, (each - 8) / Math.max(1, cell.replace(/[ -~]{2}/g, '一').length)),
+                  11,
+                  each - 8,
                   row ? colour.ink : colour.deep,
                   cell,
                   row ? '' : 'font-weight="600"',
@@ -43,7 +44,7 @@ export const tools = (fields: readonly string[], buttons: readonly string[], mar
   draw: () => {
     let x = 0
     const place = (label: string, draw: (width: number) => string) => {
-      const width = label.replace(/[ -~]{2}/g, '一').length * 11 + 14
+      const width = widthOf(label) * 11 + 14
       const drawn = at(x, 2, 1, draw(width))
       x += width + 6
       return drawn

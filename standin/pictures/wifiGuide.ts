@@ -17,7 +17,7 @@ const flash = (x: number, y: number) =>
   )
 
 /** 300 × 152: the display, below it the status light and the blue button. */
-const meter = (shown: string, flashing = false) =>
+export const wifiMeter = (shown: string, flashing = false) =>
   `<rect x="3" y="3" width="294" height="146" rx="20" fill="${colour.white}" stroke="${colour.accent}" stroke-width="5"/>` +
   card(24, 22, 170, 108, 10, colour.tint) +
   text(109, 92, 44, colour.ink, shown, `${middle} font-weight="700"`) +
@@ -25,7 +25,7 @@ const meter = (shown: string, flashing = false) =>
   `<circle cx="246" cy="110" r="20" fill="${colour.accent}"/>`
 
 const check = (shown: string, flashing?: boolean) =>
-  svg(452, 200, card(0, 0, 452, 200, 20, colour.pale) + at(76, 24, 1, meter(shown, flashing)))
+  svg(452, 200, card(0, 0, 452, 200, 20, colour.pale) + at(76, 24, 1, wifiMeter(shown, flashing)))
 
 const field = (y: number, label: string, value: string) =>
   text(24, y, 17, colour.grey, label) + card(24, y + 12, 192, 40, 8, colour.pale) + text(36, y + 39, 18, colour.ink, value)
@@ -66,7 +66,7 @@ export const wifiGuide: Record<string, string> = {
     400,
     350,
     card(0, 0, 400, 350, 20, colour.pale) +
-      at(50, 40, 1, meter('12.50', true)) +
+      at(50, 40, 1, wifiMeter('12.50', true)) +
       line('M296 176v62', colour.accent, 4) +
       text(296, 276, 26, colour.ink, '按住蓝色按钮', 'text-anchor="end"') +
       text(296, 312, 26, colour.ink, '松开后状态灯快闪', 'text-anchor="end"'),

@@ -11,3 +11,5 @@ const screens: readonly ScreenName[] = [
 
 /** The guides and manuals, as their own pages are titled. Their names stay Chinese, like themselves. */
 export const guides = screens.map(name => routes.find(route => route.name === name)!)
+
+export const helpTabs = ['说明中心', '常见问题'] as const
