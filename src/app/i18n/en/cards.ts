@@ -78,7 +78,7 @@ export const lang = {
   '账号提交成功，24小时内会收到杭州银行的一笔汇款用于账户信息验证，收到款后请把正确的金额输入到“验证金额”中并提交，信息验证成功后即绑定成功！': 'Account submitted. Within 24 hours Bank of Hangzhou sends it a small transfer. Enter the amount received below: that completes the binding',
   '验证金额(元)：': 'Amount (yuan): ',
   '验证金额（元）：': 'Amount (yuan): ',
-  '请输入杭州银行汇入的金额': 'Enter the amount received',
+  '请输入杭州银行汇入的金额': 'Amount received',
   '请输入杭州银行汇入金额': 'Amount received',
   '收款金额不能为空!': 'Enter the amount received',
   '输入有误,示例:0.01': 'Not an amount. Example: 0.01',
