@@ -205,7 +205,7 @@ export const appManual: Record<string, string> = {
   ),
   'help/image9.png': screen(300, 550, '公摊费详情', [
     fold('公摊记录(未付款)', true),
-    fee('公摊表号:46100000001', 'A栋公共照明', '未支付'),
+    fee('公摊表号:46100000001', '公共照明', '未支付'),
   ]),
   'app/image16.png': screen(300, 500, '数据查询', [
     marked({ A: 0.7 }, tabs(['操作记录查询', '实时数据查询'], 1)),
@@ -255,7 +255,7 @@ export const appManual: Record<string, string> = {
   'help/image12.png': screen(300, 500, '公摊表详情', [
     marked('A', fold('各表公摊信息(未付款)', false)),
     marked('B', fold('各表公摊信息(已付款)', true)),
-    fee('表号:38020000201', 'A栋201', '2026120419'),
+    fee('表号:38020000201', 'A栋201', '202612…'),
   ]),
 
   'help/image15.png': account(300, 300, 0, [marked('A', alipay), gap(6), marked({ D: 0.64, E: 0.78 }, unbind)]),

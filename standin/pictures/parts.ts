@@ -39,7 +39,7 @@ export const gap = (height: number): Part => ({ height, draw: () => '' })
 
 /** A label, and at the end of its line what stands there. */
 const pairOf = (width: number, y: number, size: number, label: string, value: string, start = 0) => {
-  const fits = Math.min(size, (width - start - 8) / widthOf(label + value))
+  const fits = Math.min(size, (width - start - 5) / widthOf(label + value))
   return text(start, y, fits, colour.ink, label) + text(width, y, fits, colour.grey, value, end)
 }
 
@@ -54,8 +54,8 @@ export const row = (label: string, value = '', dot = ''): Part => ({
 
 /** A line of a card. */
 export const line = (label: string, value = ''): Part => ({
-  height: 21,
-  draw: width => pairOf(width, 15, 12, label, value),
+  height: 20,
+  draw: width => pairOf(width, 15, 11, label, value),
 })
 
 /** A field to type in: what it asks for, or what was typed. */
@@ -189,12 +189,12 @@ export const framed = (parts: readonly Part[]): Part => {
     height: height + 8,
     draw: width =>
       `<rect x=".5" y=".5" width="${width - 1}" height="${height - 1}" rx="10" fill="${colour.white}" stroke="${colour.sky}"/>` +
-      at(12, 10, 1, stacked(parts, width - 24)),
+      at(10, 10, 1, stacked(parts, width - 20)),
   }
 }
 
 export const letterAt = (x: number, y: number, letter: string) =>
-  `<circle cx="${x}" cy="${y}" r="8" fill="${colour.red}"/>` +
+  `<circle cx="${x}" cy="${y}" r="7.5" fill="${colour.red}"/>` +
   text(x, y + 4.5, 12, colour.white, letter, `${middle} font-weight="700"`)
 
 /** The letters by which the manual tells of a part: beside its end, or above what stands at a share of its width. */
@@ -203,7 +203,7 @@ export const marked = (letters: string | Readonly<Record<string, number>>, part:
   draw: width =>
     part.draw(width) +
     Object.entries(typeof letters === 'string' ? { [letters]: 1 } : letters)
-      .map(([letter, share]) => letterAt(width * share + 11, share < 1 ? -3 : Math.min(part.height / 2, 32), letter))
+      .map(([letter, share]) => letterAt(width * share + 10, share < 1 ? -3 : Math.min(part.height / 2, 32), letter))
       .join(''),
 })
 

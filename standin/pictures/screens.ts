@@ -50,20 +50,19 @@ export function screen(width: number, height: number, title: string, parts: read
     height,
     `<clipPath id="${clip}"><rect width="${grid}" height="${tall}" rx="16"/></clipPath><g clip-path="url(#${clip})">` +
       card(0, 0, grid, tall, 0) +
-      at(18, top, 1, stacked(parts, inner, Math.min(10, Math.max(0, tall - needed) / parts.length))) +
+      at(21, top, 1, stacked(parts, inner, Math.min(10, Math.max(0, tall - needed) / parts.length))) +
       (title && card(0, 0, grid, 42, 0, colour.accent)) +
       fitting(grid / 2, 27, 16, grid - 80, colour.white, title, `${middle} font-weight="600"`) +
       (sign ? at(grid - 32, 10, 0.9, lines(sign, colour.white)) : '') +
       letters.map((letter, index) => letter && letterAt([grid * 0.24, grid - 42][index]!, 21, letter)).join('') +
-      at(18, tall - end - heightOf(foot), 1, stacked(foot, inner)) +
+      at(21, tall - end - heightOf(foot), 1, stacked(foot, inner)) +
       (labels.length ? card(0, tall - 40, grid, 40, 0, colour.pale) : '') +
       labels
         .map((label, index) =>
-          fitting(
+          text(
             (grid / labels.length) * (index + 0.5),
             tall - 15,
-            12,
-            grid / labels.length - 4,
+            Math.min(12, grid / 18),
             index === shown ? colour.accent : colour.grey,
             label,
             `${middle} font-weight="600"`,
