@@ -1,0 +1,25 @@
+import { expect, test, vi } from 'vitest'
+import { h } from 'vue'
+import { mount } from '../../../../tests/mount'
+import MainButton from './MainButton.vue'
+
+test.each([
+  ['a phone that counts taps', [1, 2], [50, 50], 1],
+  ['a phone that does not', [1, 1], [150, 152], 1],
+  ['two taps at different places', [1, 1], [250, 350], 2],
+  ['the keyboard', [0, 0], [50, 50], 2],
+])('a double tap sends once, though the answer came in between: %s', (_, details, places, expected) => {
+  let sent = 0
+  const onSubmit = (event: Event) => (event.preventDefault(), sent++)
+  const page = mount(() =>
+    h('form', { onSubmit }, [h(MainButton, { type: 'submit', onClick: () => void sent++ }, () => '确 定')]),
+  )
+  vi.advanceTimersByTime(10)
+  const button = page.querySelector('button')!
+  details.forEach((detail, tap) => {
+    const finger = new Touch({ identifier: 1, target: button, clientX: places[tap]!, clientY: 600 })
+    button.dispatchEvent(new TouchEvent('touchstart', { changedTouches: [finger], bubbles: true }))
+    button.dispatchEvent(new MouseEvent('click', { detail, bubbles: true, cancelable: true }))
+  })
+  expect(sent).toBe(2 * expected)
+})
