@@ -173,7 +173,7 @@ export const appManual: Record<string, string> = {
 
   'help/image5.png': screen(300, 550, '详细信息', told(meterPage)),
   'help/image6.png': screen(300, 550, '详细信息', untold(meterPage), {
-    over: [words('确认信息!', { ...centred, ...bold }), words('确认删除该电表', centred), tick('确认删除该电表'), sure],
+    over: [words('确认信息！', { ...centred, ...bold }), words('确认删除该电表', centred), tick('确认删除该电表'), sure],
   }),
   'help/image7.png': screen(500, 800, '修改电表', [
     ...form({
@@ -228,7 +228,7 @@ export const appManual: Record<string, string> = {
     record('2026-12-20 09:12', '类型：功率门限', ['秘钥执行状态：成功']),
   ]),
   'app/image18.png': screen(500, 800, '详细信息', untold(meterPage), {
-    over: [words('确认信息!', { ...centred, ...bold }), words('您本次的操作会导致设备断电！', centred), sure],
+    over: [words('确认信息！', { ...centred, ...bold }), words('您本次的操作会导致设备断电！', centred), sure],
   }),
   'app/image19.png': screen(500, 800, '历史查询', [
     marked('A', choice(['日', '月', '年'])),
@@ -300,14 +300,14 @@ export const appManual: Record<string, string> = {
   'app/image25.png': bills(
     '付款明细',
     0,
-    record('2027-01-01 06:05', 'A栋201空调', ['电费: 50元', '已付款']),
-    record('2027-01-01 05:40', 'A栋201水表', ['水费: 30元', '已付款']),
+    record('2027-01-01 06:05', '电费', ['付款渠道: APP', '已付款'], ['电费充值 A栋201空调 50元']),
+    record('2027-01-01 05:40', '电费', ['付款渠道: APP', '未付款'], ['电费充值 A栋201 100元']),
   ),
   'app/image26.png': bills(
     '付款明细',
     1,
-    record('2027-01-01 14:22', 'A栋201', ['电费: 100元', '已付款']),
-    record('2027-01-01 08:10', 'A栋201', ['电费: 30元', '未付款']),
+    record('2027-01-01 14:22', 'A栋201', ['付款金额：100元', '已付款'], ['详情：交易成功']),
+    record('2027-01-01 08:10', 'A栋201', ['付款金额：30元', '已付款'], ['详情：交易成功']),
   ),
   'app/image27.png': screen(300, 500, 'token记录', [
     month('2027-1记录'),
