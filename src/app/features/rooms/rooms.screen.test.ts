@@ -148,13 +148,11 @@ test.each([
   app.plan('queryRoomDetail', null)
   await app.tap('立即缴费')
   await app.says(told)
-  if (!reply) {
-    // Nobody books it again before the figures have told whether it has worked.
-    await app.sees('重新加载')
-    await app.tap('立即缴费')
-    app.unplan('queryRoomDetail')
-    await app.tap('重新加载')
-  }
+  // Nobody books it again before the figures have told whether it has worked.
+  if (!reply) await app.sees('重新加载')
+  if (!reply) await app.tap('立即缴费')
+  app.unplan('queryRoomDetail')
+  if (!reply) await app.tap('重新加载')
   await app.sees('282.1元')
   expect(app.sent('CreateRoomOrder')).toHaveLength(1)
   // The order is still there, and is paid now.
@@ -164,6 +162,14 @@ test.each([
   await app.tap('立即缴费')
   await app.sees('332.1元')
   expect(app.sent('PayOrderFake')).toHaveLength(2)
+  // Nor does the page show the old one to who comes back to it.
+  await app.pass(3000)
+  await app.tap('银行卡充值')
+  await app.tap('立即缴费')
+  await app.isAt('/banktest')
+  app.raise('androidback')
+  await app.isAt('/energy_recharge')
+  await app.sees('332.1元')
 })
 
 // Looking up
