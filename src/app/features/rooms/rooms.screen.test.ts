@@ -45,6 +45,9 @@ test('what depends on the room waits for it; what could not be loaded can be ask
   app.unplan('DeviceList')
   await app.tap(/^数据加载失败/)
   await app.sees('038020000201')
+  await app.tap('水电费记录')
+  await app.sees(/^1\. /)
+  app.raise('androidback')
 
   const answer = app.hold('queryRoomDetail')
   app.unplan('queryRoomDetail')
@@ -69,6 +72,11 @@ test('an order holds what was chosen or typed, and who comes back from his cards
   await app.type('充值金额：', '9')
   await app.tap('立即缴费')
   await app.says('充值金额小于业主设置值!')
+  // Without its number no order can be paid.
+  app.plan('CreateRoomOrder', { success: 1 })
+  await app.tap('立即缴费')
+  await app.says(unanswered)
+  app.unplan('CreateRoomOrder')
   await app.tap('300')
   const answer = app.hold('CreateRoomOrder')
   await app.tap('立即缴费')
@@ -78,6 +86,7 @@ test('an order holds what was chosen or typed, and who comes back from his cards
   app.raise('androidback')
   await app.isAt('/energy_recharge')
   app.raise('androidback')
+  await app.isAt('/roominfo')
 
   await app.tap('水电费充值')
   await app.type('充值金额：', '200')
@@ -88,7 +97,7 @@ test('an order holds what was chosen or typed, and who comes back from his cards
   await app.tap('工商银行 储蓄卡(1201)')
   await app.sees('300元')
   const order = { roomid: 1081, ewalletid: 1081, vendingtype: 8, accountType: '22' }
-  expect(app.sent('CreateRoomOrder')).toEqual(['9', 300, '200', '300'].map(amount => ({ ...order, amount })))
+  expect(app.sent('CreateRoomOrder')).toEqual(['9', '9', 300, '200', '300'].map(amount => ({ ...order, amount })))
   expect(app.world.roomPayments.filter(({ status }) => status === 0)).toHaveLength(1)
 })
 

@@ -1,9 +1,17 @@
 // What can be paid and looked up from a room's page, by its landlord and its tenant.
 import type { ScreenName } from '@/app/routes'
 
-export const tiles: readonly { name: string; picture: string; opens: ScreenName }[] = [
+interface Tile {
+  name: string
+  picture: string
+  opens: ScreenName
+  /** The page beyond needs to know nothing of the room but which it is. */
+  atOnce?: boolean
+}
+
+export const tiles: readonly Tile[] = [
   { name: '水电费充值', picture: 'energy_recharge.png', opens: 'energy_recharge' },
   { name: '房租缴纳', picture: 'room_recharge.png', opens: 'room_recharge' },
-  { name: '水电费记录', picture: 'energy_history.png', opens: 'energy_history' },
+  { name: '水电费记录', picture: 'energy_history.png', opens: 'energy_history', atOnce: true },
   { name: '交房租记录', picture: 'room_history.png', opens: 'wallet_history' },
 ]
