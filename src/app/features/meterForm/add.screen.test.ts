@@ -96,6 +96,33 @@ test.each([
   }
 })
 
+test('another number over the one that was found takes what was typed for that one away, and it comes back with it', async () => {
+  const app = await openScreen('openaddmeter', { metername: '-1' })
+  const typed = () => [...document.querySelectorAll('input')].map(({ value }) => value).filter(value => value && value !== '50')
+  const first = ['40020009999', '一号房', '1号', '13800000011']
+  const labels = ['电表号:', '电表名称:', '详细地址:', '请输入房客(手机号)']
+  for (const [at, label] of labels.entries()) await app.type(label, first[at]!)
+  app.world.tariffs = []
+  await go('openaddmeter', { metername: '-1' })
+  await app.tap('取消')
+  expect(typed()).toEqual([])
+
+  for (const [at, label] of labels.entries()) await app.type(label, first[at]!)
+  await app.tap(/^电价单价/)
+  await app.tap('添加电价')
+  await app.isAt('/electricvalue')
+  await go('openaddmeter', { metername: '-1' })
+  await app.tap('取消')
+  await expect.poll(typed).toEqual(first)
+  await app.type('电表名称:', '二号房')
+  await app.type('电表号:', '4002000')
+  await expect.poll(typed).toEqual(['4002000', '二号房', ...first.slice(2)])
+  await app.type('电表号:', '40020008888')
+  await expect.poll(typed).toEqual(['40020008888', '二号房'])
+  await app.type('电表号:', first[0]!)
+  await expect.poll(typed).toEqual([first[0], '二号房', ...first.slice(2)])
+})
+
 test('a tariff that is gone when the form is come back to is no longer chosen', async () => {
   const app = await openScreen('openaddmeter', { metername: '40020009999' })
   await app.tap(/^电价单价/)

@@ -240,13 +240,13 @@ export const waterMeterAdd: MeterAdd = {
     { is: 'remark' },
   ],
   checks: [ofWater.numberGiven, ofWater.nameGiven, ofWater.nameShort, ofWater.tariffGiven, cityWithDistrict, ofWater.tenantGiven],
-  opening(form) {
-    // What the service is told until the user names a district.
-    form.place.addresscode ||= '110101'
-    return readPlace(form)
-  },
+  opening: readPlace,
   lists: tenantLists,
-  send: form => useStore().AC_addWaterMeter(withPlaceAndTenant(form) as AddMeterRequest),
+  send(form) {
+    // What the service is told unless the user has named a district.
+    const place = { ...form.place, addresscode: form.place.addresscode || '110101' }
+    return useStore().AC_addWaterMeter(withPlaceAndTenant({ ...form, place }) as AddMeterRequest)
+  },
   refusal: { ...refusedWater, unknown: failed, noCode: failed },
   added: { title: '添加水表', text: '添加水表成功' },
 }
