@@ -145,6 +145,15 @@ test("a company's account is bound and proved by the amount that the bank sends"
   await app.sees(/建国公寓管理有限公司 收款卡/)
 })
 
+test('no answer to the amount is no proof, though another account receives the money', async () => {
+  const Info = { realname: '建国公寓管理有限公司', cardnum: '44201500100050002103', bankcode: '105584000021' }
+  const app = await openScreen('CorporateCard', { hasCard: true, Info })
+  app.plan('BankService/BindPublicVerify', null)
+  await app.type('验证金额（元）：', '0.12')
+  await app.tap('提交')
+  await app.says('验证失败')
+})
+
 test('whoever is not certified binds a card along the older road; a lost answer loses nothing typed', async () => {
   const app = await openScreen('bankcard', {}, nothingBound)
   await app.tap('添加银行卡')
