@@ -65,3 +65,8 @@ test.each([
 ])('%j: %j', (change, reason) =>
   expect(reasonAgainst({ ...good, ...change }, ['entered', 'written', 'total', 'price', 'energy'])).toBe(reason),
 )
+
+test('water has no least volume, but nobody orders for nothing', () =>
+  expect(reasonAgainst({ ...good, amount: '0.00', energy: 0 }, ['written', 'positive'])).toBe(
+    '充值金额应大于0且最多为两位小数！',
+  ))

@@ -55,6 +55,8 @@ const checks = {
   entered: ({ amount }: Payment) => (amount === '' || amount === 0) && '充值金额不能为空',
   written: ({ amount, extras }: Payment) =>
     ![amount, ...extras.filter(Boolean)].every(isAmount) && '充值金额应大于0且最多为两位小数！',
+  /** Where no least volume refuses "0". */
+  positive: ({ amount }: Payment) => !Number(amount) && '充值金额应大于0且最多为两位小数！',
   total: ({ total }: Payment) => total > 10_000 && '单笔充值金额不能大于10000元',
   price: ({ energy }: Payment) => energy === null && '无对应的电价 ',
   energy: ({ energy }: Payment) =>
