@@ -18,7 +18,7 @@ import { type Purchase, purchaseOf, totalOf } from './purchase'
 export interface BankPayParams extends Purchase {
   /** 1 electricity, 2 water. */
   hzmetertype: Code
-  /** To tell the user what he pays for. */
+  /** To tell the user what he pays for: a meter or a room. */
   metername: string
   /** An order of the shop's, which is paid like water for a meter. */
   shop: boolean
