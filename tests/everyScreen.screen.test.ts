@@ -14,12 +14,23 @@ const young = { tariffs: [], fixModes: [], tasks: [], relays: [], fees: [], orde
 /** There are accounts and meters, and nothing else yet. */
 const nothingYet = (world: World) => void Object.assign(world, young, { emptyListsAsText: true })
 
+/** The service leaves out whatever it may not know: all but ids, and whether it could answer. */
+const withoutFields = (answer: unknown): unknown => {
+  if (Array.isArray(answer)) return answer.map(withoutFields)
+  if (typeof answer !== 'object' || !answer) return null
+  const kept = (name: string) => /id$|^(code|success|errmsg)$/i.test(name)
+  return Object.fromEntries(Object.entries(answer).map(([name, value]) => [name, kept(name) ? value : withoutFields(value)]))
+}
+
 test.each([
   { who: 'a landlord', role: 21 },
   { who: 'a tenant', role: 22 },
   { who: 'a landlord who has nothing, told as ""', role: 21, world: nothingYet },
   { who: 'a tenant who has nothing, told as ""', role: 22, world: nothingYet },
-])('every screen opens for $who, shows something, and leads back', async ({ role, world }) => {
+  { who: 'a landlord without a network', role: 21, answers: null },
+  { who: 'a landlord of whom little is known', role: 21, answers: withoutFields },
+  { who: 'a tenant of whom little is known', role: 22, answers: withoutFields },
+])('every screen opens for $who, shows something, and leads back', async ({ role, world, answers }) => {
   const faults: string[] = []
   let screen = ''
   const fault = (what: unknown) => void faults.push(`${screen}: ${what}`)
@@ -37,6 +48,7 @@ test.each([
       )
 
   const app = await openScreen('noticelist', {}, { role, world })
+  if (answers !== undefined) app.plan('', answers)
   for (const { name } of routes.filter(route => !withoutBack.includes(route.name))) {
     screen = name
     const shot = shots[name]?.find(shot => !shot.account && (shot.role ?? role) === role) ?? {}
@@ -47,8 +59,10 @@ test.each([
     const main = document.querySelector('main')!
     const shows = () => !!main.innerText.trim() || !!main.querySelector('img, input, iframe')
     if (!(await until(shows, 5000))) fault('stays empty')
+    const odd = /undefined|\bnull\b|NaN|\[object|Invalid/.exec(main.innerText)
+    if (odd) fault(`says ${odd[0]}`)
     // A tenant is refused what only landlords may see, and nobody sees what isn't there.
-    if (role === 21 && !world && main.innerText.includes('数据加载失败')) fault('does not load')
+    if (role === 21 && !world && answers === undefined && main.innerText.includes('数据加载失败')) fault('does not load')
 
     const here = arrival.value
     const back = (timeout: number) => {

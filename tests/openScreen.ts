@@ -28,6 +28,8 @@ interface Options {
   world?: (world: World) => void
 }
 
+type Plan = object | null | 'silence' | ((answer: unknown) => unknown)
+
 const accounts: Record<number, string> = { 15: 'admin', 20: 'dealer', 21: 'landlord', 22: 'tenant' }
 
 /** A busy machine takes its time to load a screen. */
@@ -54,7 +56,7 @@ export async function openScreen(name: ScreenName | null, params: Record<string,
   options.world?.(service.world)
 
   const sent: { path: string; record: any; headers: Record<string, string> }[] = []
-  const planned = new Map<string, object | null | 'silence'>()
+  const planned = new Map<string, Plan>()
   const held = new Map<string, Promise<void>>()
 
   async function answer(request: HostRequest): Promise<HostReply | undefined> {
@@ -70,11 +72,11 @@ export async function openScreen(name: ScreenName | null, params: Record<string,
     const plan = [...planned].find(([end]) => path.endsWith(end))?.[1]
     if (plan === 'silence') return undefined
     if (plan === null) return { status: 0, statusText: 'lost', ok: false }
-    if (plan) return { status: 200, statusText: 'OK', ok: true, data: { code: 200, data: plan } }
+    if (typeof plan === 'object') return { status: 200, statusText: 'OK', ok: true, data: { code: 200, data: plan } }
     const response = service.answer({ method: request.method, path, headers: request.headers ?? {}, body: request.body })
     if (!response) return undefined
     const { status, body } = response
-    return { status, statusText: String(status), ok: status < 300, data: body }
+    return { status, statusText: String(status), ok: status < 300, data: plan ? plan(body) : body }
   }
 
   const me = account && service.world.accounts.find(({ accountid }) => accountid === account)
@@ -161,8 +163,11 @@ export async function openScreen(name: ScreenName | null, params: Record<string,
     /** The records posted to a call, the latest last. */
     sent: (path: string) => sent.filter(request => request.path.endsWith(path)).map(({ record }) => record),
     requests: sent,
-    /** From now on the call gets this reply record; null: no connection; 'silence': no answer at all. */
-    plan: (path: string, reply: object | null | 'silence') => void planned.set(path, reply),
+    /**
+     * From now on the call gets this reply record; null: no connection; 'silence': no answer at all. A function changes what
+     * the service answers.
+     */
+    plan: (path: string, reply: Plan) => void planned.set(path, reply),
     unplan: (path: string) => void planned.delete(path),
     /** Keeps back the answers to what is asked from now on, until the function that it returns is called. */
     hold(path: string) {
