@@ -71,9 +71,11 @@ export function backTarget(path: string, flow: FlowState, by: BackControl): Back
 const paidFrom = ({ hzmetertype }: FlowState): ScreenName | undefined =>
   (({ 1: 'openpay', 2: 'waterpay' }) as const)[code(hzmetertype) ?? 0]
 
-/** A payment that had to wait until its user had bound a card goes on where it was interrupted. */
+/** A payment that had to wait until its user had bound a card goes on where it was interrupted; so does the look at a room. */
 function interrupted() {
   const { path = '', params } = pageBefore() ?? {}
+  // From the home screen no road leads there again.
+  if (path === '/roominfo') return true
   if (currentPath() === '/bindingsuccess') return ['/banktest', '/noticeads'].includes(path)
   // A room's order has nothing to do with the meter that was looked at last.
   return currentPath() === '/bindingcard' && path === '/banktest' && !!params?.chargeType

@@ -48,6 +48,12 @@ test('what depends on the room waits for it; what could not be loaded can be ask
   await app.tap('水电费记录')
   await app.sees(/^1\. /)
   app.raise('androidback')
+  await app.isAt('/roominfo')
+  // Not home, as from a meter of the home screen's list.
+  await app.tap('详情')
+  await app.isAt('/detail1046')
+  app.raise('androidback')
+  await app.isAt('/roominfo')
 
   const answer = app.hold('queryRoomDetail')
   app.unplan('queryRoomDetail')
