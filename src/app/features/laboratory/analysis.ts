@@ -49,6 +49,8 @@ export function useAnalysis() {
   const whileHere = useWhileHere()
   const found = shallowRef(nothing)
   const underWay = ref(false)
+  /** The query, if it has brought nothing: it can be sent again. */
+  const lost = shallowRef<EnergyAnalysisQuery>()
   let latest = 0
 
   async function query(record: EnergyAnalysisQuery) {
@@ -58,15 +60,18 @@ export function useAnalysis() {
       new Promise<Answer>(settle => void whileHere(answer).then(value => number === latest && settle(value)))
 
     found.value = nothing
+    lost.value = undefined
     underWay.value = true
     const outcome = await analyse(
       () => unlessOvertaken(store.VN_EnergyConsume(record)),
       () => unlessOvertaken(promiseTimeout(3000)),
     )
     underWay.value = false
-    if ('failed' in outcome) toast(outcome.failed)
-    else found.value = outcome
+    if ('failed' in outcome) {
+      toast(outcome.failed)
+      lost.value = record
+    } else found.value = outcome
   }
 
-  return { found, underWay, query }
+  return { found, underWay, lost, query }
 }

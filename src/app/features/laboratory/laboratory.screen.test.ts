@@ -47,3 +47,17 @@ test('a landlord sees yesterday alone, and nothing is asked once he has left', a
   await app.pass(6000)
   expect(asked(app)).toHaveLength(1)
 })
+
+test('an analysis that could not be loaded is asked for again', async () => {
+  vi.setSystemTime(new Date(2027, 0, 1, 12))
+  const app = await openScreen('entrance')
+  app.plan('ZorvEnergyConsume', null)
+  await app.tap(/^用电智能分析/)
+  await app.says('获取数据异常!')
+  app.unplan('ZorvEnergyConsume')
+  await app.tap('重新加载')
+  await app.pass(3000)
+  await app.sees('总用电量')
+  await app.misses('重新加载')
+  expect(asked(app)[1]).toBe('2 2026-12-31 21')
+})
