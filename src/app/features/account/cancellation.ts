@@ -6,12 +6,13 @@ import { code } from '@/app/util/code'
 /** `optResult` of a request that the service is looking into. */
 export const inReview = 2
 
+/** The last request got no answer: what has become of it is looked up before another one is sent, from whatever page. */
+let unanswered = false
+
 export function useCancellation() {
   const store = useStore()
   const look = () => store.GetLastResult({})
   const arrived = ({ value }: NonNullable<Awaited<ReturnType<typeof look>>>) => code(value?.optResult) === inReview
-  /** The last request got no answer: what has become of it is looked up before another one is sent. */
-  let unanswered = false
 
   return async function ask(reqMsg: string) {
     if (unanswered) {

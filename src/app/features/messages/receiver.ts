@@ -1,3 +1,4 @@
+import { noteLogin } from '@/app/common/composables/loginEnded'
 import type { PushHistoryQuery } from '@/app/records/account'
 import { readItem } from '@/app/storageHelper'
 import { useStore } from '@/app/store'
@@ -13,5 +14,6 @@ export async function readReceiver(): Promise<Receiver | null | undefined> {
   const cid = await readItem('cid')
   if (!cid) return null
   const reply = await useStore().AC_AccountInfo({})
+  noteLogin(reply)
   return code(reply?.success) === 1 ? { accountid: reply!.value?.accountid ?? '', cid } : undefined
 }

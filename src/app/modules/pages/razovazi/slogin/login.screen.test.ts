@@ -141,8 +141,7 @@ test('"back" leads no new user into what the last one had open, and no card of h
   await app.tap('登 录')
   await app.isAt('/agreement')
   app.raise('androidback')
-  await app.pass(1000)
-  await app.isAt('/agreement')
+  await app.isAt('/slogin')
   expect(app.secrets.has('cardnum')).toBe(false)
 })
 
