@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { unanswered } from '@/app/errmsg'
+import { go } from '@/app/router'
 import type { NativeModules } from '@/host'
 import { openScreen } from '../../../../tests/openScreen'
 
@@ -202,4 +203,15 @@ test('an older binding takes another account, or is let go without asking Alipay
   await app.says('解绑支付宝成功 ')
   await app.sees('您尚未绑定支付宝账户')
   expect(app.called.filter(({ name }) => name === 'alipay.jumpAlipayAuth')).toEqual([])
+})
+
+test.each([
+  [{ success: 0 }, '您尚未绑定支付宝账户'],
+  [{ success: 0, errmsg: 'NoBind' }, '您尚未绑定支付宝账户'],
+  [{ success: 0, errmsg: 'NoAccount' }, '重新登录'],
+])('an Alipay account that the service tells of with %j: %s', async (reply, text) => {
+  const app = await openScreen('help')
+  app.plan('AliBindInfo', reply)
+  await go('openperson')
+  await app.sees(text)
 })

@@ -37,8 +37,9 @@ export function useAlipayAccount() {
   const account = useRecord<AliBindRecord>({
     async load() {
       const reply = await store.AC_AliBindInfo({})
-      // Whoever has none bound may be refused.
-      return reply && { success: 1, value: reply }
+      // Whoever has none bound may be refused, but then nobody says why. Any other refusal tells nothing of what is bound.
+      const refused = !!reply?.errmsg && reply.hasbind === undefined
+      return reply && { ...reply, success: refused ? 0 : 1, value: reply }
     },
     answered: reply => void (reply?.value && bindingOf(reply.value) !== 'allowed' && prepare()),
   })
