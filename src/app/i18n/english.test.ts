@@ -15,6 +15,10 @@ const sources = import.meta.glob<string>(
     '!../features/documents/**',
     '!../features/{guides,help}/**/*.ts',
     '!../features/leases/samples.ts',
+    // So do the older monitoring pages and the developers' own, to which no screen leads.
+    '!../features/monitoring/{*.vue,device.ts}',
+    '!../common/views/device-tab/device-three/*',
+    '!../modules/pages/{canvas,com,demo,device,device-detail,home-one,plogin,re-log,serch-device,serch-warn,test,test1,warn-detail}/*',
   ],
   { query: '?raw', import: 'default', eager: true },
 )

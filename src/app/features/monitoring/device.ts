@@ -1,5 +1,4 @@
 // How a device of the older monitoring product is told.
-import { lang } from '@/app/i18n/global'
 import type { Code } from '@/app/records/common'
 import type { DeviceRecord } from '@/app/records/monitoring'
 import { code } from '@/app/util/code'
@@ -9,7 +8,7 @@ const named =
   (...names: string[]) =>
   (value: Code | undefined) => {
     const name = names[code(value) ?? -1]
-    return name ? lang(name) : value
+    return name ?? value
   }
 
 export const statusOf = named('正常', '告警', '故障', '离线')
