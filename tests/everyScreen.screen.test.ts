@@ -49,7 +49,12 @@ test.each([
 
   const app = await openScreen('noticelist', {}, { role, world })
   if (answers !== undefined) app.plan('', answers)
+  // What breaks one screen leaves the next ones whole.
+  app.vue.config.errorHandler = fault
+  app.vue.config.warnHandler = fault
   for (const { name } of routes.filter(route => !withoutBack.includes(route.name))) {
+    // Each costs its time, and the names have to be told before the test's own is over.
+    if (faults.length > 7) break
     screen = name
     const shot = shots[name]?.find(shot => !shot.account && (shot.role ?? role) === role) ?? {}
     for (const [key, value] of Object.entries(shot.stored ?? {})) void setItem(key, value)

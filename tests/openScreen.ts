@@ -116,6 +116,8 @@ export async function openScreen(name: ScreenName | null, params: Record<string,
   running = { app: start(element, name ? () => go(name, params) : undefined), element, unwatch }
 
   const app = {
+    /** What runs. */
+    vue: running.app,
     world: service.world,
     /** What the phone keeps; secrets apart. */
     stored: phone.stored,
