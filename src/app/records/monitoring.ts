@@ -46,6 +46,12 @@ export interface DeviceRecord {
   voltageC?: Amount
 }
 
+/** Of the older service's login. */
+export interface Credentials {
+  accountid: string
+  password: string
+}
+
 export interface SwitchCommand {
   objecttype: number
   afn: string

@@ -1,7 +1,16 @@
 // The services of the older device-monitoring product.
 import type { Id } from '@/app/records/common'
-import type { DeviceQuery, DeviceRecord, DeviceTreeNode, SwitchCommand, WarnQuery, WarnRecord } from '@/app/records/monitoring'
+import type {
+  Credentials,
+  DeviceQuery,
+  DeviceRecord,
+  DeviceTreeNode,
+  SwitchCommand,
+  WarnQuery,
+  WarnRecord,
+} from '@/app/records/monitoring'
 import { call, type ListReply } from './call'
+import type { LoginReply } from './session'
 
 const running = 'service/smartsensor/RunningService'
 const messages = 'service/xoqiotplatform'
@@ -21,9 +30,7 @@ export const monitoringCalls = {
   AC_SetDevThreSholdt: call<object, object>(`${running}/setDevThreshold`),
 
   // The remote switch: the user's password is asked for before each command
-  AC_SwitchCheck: call<{ accountid: string; password: string }, { HTTP_ACCESS_TOKEN?: string }>(
-    'service/commserver/AuthService/loginIn',
-  ),
+  AC_SwitchCheck: call<Credentials, LoginReply>('service/commserver/AuthService/loginIn'),
   AC_SwitchPanel: call<SwitchCommand>(`${running}/devSwitch`),
 
   // Alarms

@@ -3,6 +3,7 @@ import { ref } from 'vue'
 import { toast } from '@/app/common/toast'
 import { commonHeaders, post } from '@/app/httpClient'
 import { lang } from '@/app/i18n/global'
+import type { Credentials } from '@/app/records/monitoring'
 import { getItem, removeItem, setItem } from '@/app/storageHelper'
 import { code } from '@/app/util/code'
 import { call, type ServiceReply } from './call'
@@ -32,6 +33,18 @@ export interface LoginReply extends ServiceReply {
 /** What forms of the former user left behind for the next page. */
 const personalKeys = ['realname', 'identitynum', 'cardnum', 'phonenum', 'smscode']
 
+/** What to tell whose login was refused. */
+export function loginRefusal({ success, remainTime }: LoginReply) {
+  const left = code(remainTime)
+  if (code(success) !== 99 || left === null) return lang('登录失败  用户名或密码错误!')
+  if (left === 0) return lang('帐号已锁定')
+  return lang('登录失败, 用户名或密码错误!, 您还有') + left + lang('次机会!')
+}
+
+/** What the older service's login has brought. A refusal brings none, even if it carries one; not every success says that it is. */
+export const tokenOf = ({ success, HTTP_ACCESS_TOKEN }: LoginReply) =>
+  (code(success) ?? 1) === 1 ? HTTP_ACCESS_TOKEN : undefined
+
 export function session() {
   const token = ref('')
   const loading = ref(false)
@@ -39,13 +52,6 @@ export function session() {
   const hold = (value: string) => {
     token.value = value
     commonHeaders.set({ HTTP_ACCESS_TOKEN: value })
-  }
-
-  function refuse({ success, remainTime }: LoginReply) {
-    const left = code(remainTime)
-    if (code(success) !== 99 || left === null) toast(lang('登录失败  用户名或密码错误!'), 3)
-    else if (left === 0) toast(lang('帐号已锁定'), 3)
-    else toast(lang('登录失败, 用户名或密码错误!, 您还有') + left + lang('次机会!'), 3)
   }
 
   return {
@@ -89,7 +95,7 @@ export function session() {
         return '51'
       }
       if (loggedIn) personalKeys.forEach(key => void removeItem(key))
-      else refuse(reply)
+      else toast(loginRefusal(reply), 3)
       return kept.then(
         () => (hold(fresh ?? ''), fresh),
         () => void (loggedIn && toast(lang('手机无法保存登录信息，请检查存储空间后重试'), 3)),
@@ -100,11 +106,12 @@ export function session() {
      * The login of the older device-monitoring service. Fails with a text for the user when it gives no token, and then keeps
      * the one there is.
      */
-    async AC_GetTokenFromNetwork(request: { accountid: string; password: string }): Promise<string> {
+    async AC_GetTokenFromNetwork(request: Credentials): Promise<string> {
       const reply = await post<LoginReply>('service/commserver/AuthService/loginIn', request)
-      if (!reply) throw new Error('请求失败  请稍后再试')
-      if (!reply.HTTP_ACCESS_TOKEN) throw new Error('登录失败  用户名或密码错误!')
-      return (token.value = await setItem('token', reply.HTTP_ACCESS_TOKEN))
+      if (!reply) throw new Error(lang('请求失败  请稍后再试'))
+      const fresh = tokenOf(reply)
+      if (!fresh) throw new Error(loginRefusal(reply))
+      return (token.value = await setItem('token', fresh))
     },
 
     AC_loginOut: call<{ accountid: string; cid: string }>('AuthService/loginOut'),

@@ -5,18 +5,21 @@ import { recall } from '@/app/storageHelper'
 type Filter = Pick<WarnQuery, 'warnType' | 'warnStatus' | 'startTime' | 'endTime'>
 
 export const alarmsBy = (filter: Filter): WarnQuery => ({
-  ...{ objId: 6, objType: 98, treeType: 6 },
+  objId: 6,
+  objType: 98,
+  treeType: 6,
   ...filter,
-  ...{ devSn: '', pageSize: 100, pageNum: 1 },
+  devSn: '',
+  pageSize: 100,
+  pageNum: 1,
 })
 
 /** What was last looked for; nothing unless all of it is there. */
 export async function storedFilter(): Promise<Filter | undefined> {
-  const [warnType, warnStatus, startTime, endTime] = await Promise.all(
-    ['warnType', 'warnStatus', 'startTime', 'endTime'].map(recall),
-  )
-  const filter = { warnType, warnStatus, startTime, endTime }
-  return Object.values(filter).includes(null) ? undefined : (filter as Filter)
+  const keys = ['warnType', 'warnStatus', 'startTime', 'endTime'] as const
+  const [warnType, warnStatus, startTime, endTime] = await Promise.all(keys.map(recall))
+  if (warnType == null || warnStatus == null || startTime == null || endTime == null) return undefined
+  return { warnType, warnStatus, startTime, endTime }
 }
 
 /** Nobody has seen to it yet. Where the service says nothing, it isn't known. */

@@ -6,13 +6,14 @@ import { code } from '@/app/util/code'
 /** A code that isn't known is told as it came. */
 const named =
   (...names: string[]) =>
-  (value: Code | undefined) => {
-    const name = names[code(value) ?? -1]
-    return name ?? value
-  }
+  (value: Code | undefined) =>
+    names[code(value) ?? -1] ?? value
 
 export const statusOf = named('正常', '告警', '故障', '离线')
 export const modeOf = named('未知', '手动模式', '自动模式')
+
+/** The statuses that devices can be looked for by: what is the normal one of a device stands for all here. */
+export const switchstatus = ['全部', '告警', '故障', '离线']
 
 /** Of the rings; the readings in them have the darker words of their tone (theme.css). */
 const colours = { yellow: '#f9c100', red: '#f44455', teal: '#6cc788' }
@@ -26,20 +27,16 @@ export interface Gauge {
   width: number
 }
 
-/** A reading of the device itself, wider than those of its phases. */
-const whole = (reading: Gauge['reading'], title: string, unit: string, tone: Tone): Gauge => ({
-  ...{ reading, title, unit, tone },
-  width: 250,
-})
-const phases = (unit: string, ...readings: [Gauge['reading'], string, Tone][]) =>
-  readings.map(([reading, title, tone]): Gauge => ({ reading, title, unit, tone, width: 170 }))
-
-/** Two rows of four. */
+/** Two rows of four: a reading of the device itself, and those of its phases. */
 export const gauges: readonly Gauge[] = [
-  whole('leakCurrent', '漏电流', 'mA', 'red'),
-  ...phases('A', ['currentA', 'A相', 'yellow'], ['currentB', 'B相', 'red'], ['currentC', 'C相', 'teal']),
-  whole('temperature', '温度', 'C', 'teal'),
-  ...phases('V', ['voltageA', 'A相', 'yellow'], ['voltageB', 'B相', 'red'], ['voltageC', 'C相', 'teal']),
+  { reading: 'leakCurrent', title: '漏电流', unit: 'mA', tone: 'red', width: 250 },
+  { reading: 'currentA', title: 'A相', unit: 'A', tone: 'yellow', width: 170 },
+  { reading: 'currentB', title: 'B相', unit: 'A', tone: 'red', width: 170 },
+  { reading: 'currentC', title: 'C相', unit: 'A', tone: 'teal', width: 170 },
+  { reading: 'temperature', title: '温度', unit: 'C', tone: 'teal', width: 250 },
+  { reading: 'voltageA', title: 'A相', unit: 'V', tone: 'yellow', width: 170 },
+  { reading: 'voltageB', title: 'B相', unit: 'V', tone: 'red', width: 170 },
+  { reading: 'voltageC', title: 'C相', unit: 'V', tone: 'teal', width: 170 },
 ]
 
 /** It is the same for every reading: none of them has a known greatest value. */

@@ -21,24 +21,41 @@ test('the way from the first places to the data of a device', async () => {
   await expect.poll(() => app.stored.get('devSn')).toBe('0000000036')
 })
 
-const accepted = { account: 'landlord', password: 'demo1234' }
-const command = { ...{ objecttype: 10, afn: '1', isresive: 0, objectid: 35 }, content: { name: 'H210', data: '1,99,FFFF' } }
+const command = { objecttype: 10, afn: '1', isresive: 0, objectid: 35, content: { name: 'H210', data: '1,99,FFFF' } }
+
+async function askToSwitch(app: Awaited<ReturnType<typeof openScreen>>, password = 'demo1234') {
+  await app.tap(/^远程开关：/)
+  await app.type('用户名', 'landlord')
+  await app.type('密码', password)
+  await app.tap('确定')
+}
 
 test.each([
-  ['a wrong password releases nothing', { ...accepted, password: 'guess' }, {}, 0, '登录失败  用户名或密码错误!'],
-  ['no answer to the password releases nothing', accepted, { 'AuthService/loginIn': null }, 0, '请求失败  请稍后再试'],
-  ['a login releases one command', accepted, {}, 1, '指令已发送'],
-  ['a refusal says why', accepted, { devSwitch: { success: 0, errmsg: 'NoAuth' } }, 1, '无权限 '],
-  ['no answer is no failure', accepted, { devSwitch: null }, 1, '没有收到答复，操作可能已生效，请查看后再试'],
-])('remote switch: %s', async (_, { account, password }, plans, commands, says) => {
+  ['a wrong password releases nothing', 'guess', {}, 0, '登录失败, 用户名或密码错误!, 您还有4次机会!'],
+  ['nor does a refusal with a token', '', { loginIn: { success: 99, HTTP_ACCESS_TOKEN: 'x' } }, 0, '登录失败  用户名或密码错误!'],
+  ['no answer to the password releases nothing', 'demo1234', { loginIn: null }, 0, '请求失败  请稍后再试'],
+  ['a login releases one command', 'demo1234', {}, 1, '指令已发送'],
+  ['a refusal says why', 'demo1234', { devSwitch: { success: 0, errmsg: 'NoAuth' } }, 1, '无权限 '],
+  ['no answer is no failure', 'demo1234', { devSwitch: null }, 1, '没有收到答复，操作可能已生效，请查看后再试'],
+  ['nor is an empty one a success', 'demo1234', { devSwitch: {} }, 1, '没有收到答复，操作可能已生效，请查看后再试'],
+])('remote switch: %s', async (_, password, plans, commands, says) => {
   const app = await openScreen('serch-device', { objid: 611, objtype: 98 })
   const before = [new Map(app.secrets), new Map(app.stored)]
   for (const [path, reply] of Object.entries(plans)) app.plan(path, reply)
-  await app.tap(/^远程开关：/)
-  await app.type('用户名', account)
-  await app.type('密码', password)
-  await app.tap('确定')
+  await askToSwitch(app, password)
   await app.says(says)
   expect(app.sent('devSwitch')).toEqual(Array(commands).fill(expect.objectContaining(command)))
   expect([app.secrets, app.stored]).toEqual(before)
+})
+
+test('who leaves before his password is accepted switches nothing', async () => {
+  const app = await openScreen('serch-th', { objid: 61, objtype: 98 })
+  await app.tap('贴片车间')
+  const accept = app.hold('loginIn')
+  await askToSwitch(app)
+  await app.tap('返回')
+  await app.sees('组装车间')
+  accept()
+  await app.pass(1000)
+  expect(app.sent('devSwitch')).toEqual([])
 })

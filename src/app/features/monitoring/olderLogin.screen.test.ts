@@ -2,9 +2,10 @@ import { expect, test } from 'vitest'
 import { openScreen } from '../../../../tests/openScreen'
 
 test.each([
-  ['refused', undefined, '登录失败  用户名或密码错误!'],
+  ['refused', undefined, '登录失败, 用户名或密码错误!, 您还有4次机会!'],
   ['not answered', null, '请求失败  请稍后再试'],
   ['answered without a token', {}, '登录失败  用户名或密码错误!'],
+  ['refused with a token', { success: 99, HTTP_ACCESS_TOKEN: 'x' }, '登录失败  用户名或密码错误!'],
 ])('a login that is %s changes nothing', async (_, reply, says) => {
   const app = await openScreen('re-log')
   if (reply !== undefined) app.plan('AuthService/loginIn', reply)

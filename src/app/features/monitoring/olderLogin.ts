@@ -20,8 +20,7 @@ export function useOlderLogin(next: '/' | '/home') {
       await whileHere(store.AC_GetTokenFromNetwork({ ...user }))
     } catch (reason) {
       // The phone's own reason names what it could not keep.
-      const text = reason instanceof Error ? reason.message : '手机无法保存登录信息，请检查存储空间后重试'
-      return toast(lang(text), 2)
+      return toast(reason instanceof Error ? reason.message : lang('手机无法保存登录信息，请检查存储空间后重试'), 3)
     }
     forgetPages()
     await replace(next)

@@ -1,9 +1,17 @@
-import type { SwitchCommand } from '@/app/records/monitoring'
+import { ref } from 'vue'
+import { useWhileHere } from '@/app/common/composables/whileHere'
+import { toast } from '@/app/common/toast'
+import { toastRefusal, unanswered } from '@/app/errmsg'
+import { lang } from '@/app/i18n/global'
+import type { Credentials, SwitchCommand } from '@/app/records/monitoring'
+import { useStore } from '@/app/store'
+import { loginRefusal, tokenOf } from '@/app/store/session'
+import { code } from '@/app/util/code'
 
 const { VITE_SWITCH_REQUESTID } = import.meta.env
 
 /** The service knows which device this reaches, and turns it to its other state. */
-export const switchCommand = (): SwitchCommand => ({
+const switchCommand = (): SwitchCommand => ({
   objecttype: 10,
   afn: '1',
   isresive: 0,
@@ -12,3 +20,30 @@ export const switchCommand = (): SwitchCommand => ({
   requestid: VITE_SWITCH_REQUESTID || '00000000',
   taskid: 1000 + Math.floor(Math.random() * 8999),
 })
+
+export function useRemoteSwitch() {
+  const store = useStore()
+  const whileHere = useWhileHere()
+  const underWay = ref(false)
+
+  /** Only a login releases the command. Its token is good for nothing else here, and isn't kept. */
+  async function release(user: Credentials) {
+    const login = await whileHere(store.AC_SwitchCheck(user))
+    if (!login) return toast(lang('请求失败  请稍后再试'), 2)
+    if (!tokenOf(login)) return toast(loginRefusal(login), 3)
+    const reply = await store.AC_SwitchPanel(switchCommand())
+    const success = code(reply?.success)
+    if (success === 1) toast(lang('指令已发送'), 2)
+    // An answer that doesn't say how it went tells no more than none.
+    else toastRefusal(success === null ? undefined : reply, { noReply: unanswered, noCode: '处理失败', seconds: 2 })
+  }
+
+  async function switchDevice(user: Credentials) {
+    if (underWay.value) return
+    underWay.value = true
+    await release(user)
+    underWay.value = false
+  }
+
+  return { underWay, switchDevice }
+}

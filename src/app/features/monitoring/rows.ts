@@ -13,9 +13,11 @@ export interface Found<Row> {
   total: number | string
 }
 
-/** What the monitoring service has found, for `useRecord`. Not every answer of it says that it succeeded: the rows do. */
+/** What the monitoring service has found, for `useRecord`. An answer that doesn't say whether it succeeded has when it has rows. */
 export async function found<Row>(answer: Promise<RowsReply<Row> | undefined>): Promise<ValueReply<Found<Row>> | undefined> {
   const reply = await answer
-  const rows = reply?.listItem ?? reply?.listitem
-  return reply && { ...reply, success: rows ? 1 : 0, value: rows && { rows, total: reply.total ?? '' } }
+  if (!reply) return undefined
+  const list = reply.listItem ?? reply.listitem
+  const rows = list ?? []
+  return { ...reply, success: reply.success ?? (list ? 1 : 0), value: { rows, total: reply.total ?? rows.length } }
 }
