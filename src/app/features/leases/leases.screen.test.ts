@@ -154,7 +154,7 @@ test.each([
 
 test('nothing stays on its way where no role is known', async () => {
   const app = await openScreen('rentpayrecord', {}, { stored: { menutype: '' } })
-  await app.sees('未搜索到符合查询条件的电表信息，请确认查询条件！')
+  await app.sees('重新加载')
   await app.misses('加载')
   expect([app.toasts, app.sent('MeterList')]).toEqual([[], []])
 })
