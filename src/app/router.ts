@@ -33,6 +33,12 @@ let returning = false
 /** Whether the present screen finds its user again. The home screen always does. */
 export const cameBack = () => returned || currentPath() === '/home'
 
+/** Tells, whenever it is called, whether the user is still on the page that he is on now. */
+export function samePage() {
+  const here = arrival.value
+  return () => here === arrival.value
+}
+
 /** A screen is on its way: its code is being loaded. */
 export const leaving = ref(false)
 

@@ -368,3 +368,15 @@ test('of the older forms each leads to the other and takes the number along', as
   await app.sees(/^添加电表成功/)
   expect(meterOf(app, '40020009999')).toMatchObject({ useraccountid: '13800000011', installaddress: '1号' })
 })
+
+test('who has left the form is not told what it could not get', async () => {
+  const app = await openScreen('help')
+  for (const list of ['MeterEasyList', 'internationalAreaCodeList']) app.plan(list, { success: 0, errmsg: 'NoAccount' })
+  const answer = app.hold('List')
+  await go('openaddmeter', { metername: '40020009998' })
+  await expect.poll(() => app.sent('internationalAreaCodeList')).toHaveLength(1)
+  await go('help')
+  answer()
+  await app.pass(100)
+  expect(app.toasts).toEqual([])
+})

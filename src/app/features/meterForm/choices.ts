@@ -6,6 +6,7 @@ import { anyTariff } from '@/app/features/tariffs/kinds'
 import type { Amount, Id } from '@/app/records/common'
 import type { MeterListQuery } from '@/app/records/meter'
 import type { PriceEasyItem } from '@/app/records/tariff'
+import { samePage } from '@/app/router'
 import { useStore } from '@/app/store'
 import type { ListReply } from '@/app/store/call'
 import { code } from '@/app/util/code'
@@ -33,9 +34,10 @@ export async function askFixedModes(): Promise<Choice[] | undefined> {
 
 /** Meters of the account that can share a cost. */
 export async function askMembers(pageSize: number): Promise<Choice[] | undefined> {
+  const stillHere = samePage()
   const reply = await askCandidates(pageSize)
   const rows = rowsOf(reply)
-  if (!rows) toastRefusal(reply, { extra: moreErrors.passwordError })
+  if (!rows && stillHere()) toastRefusal(reply, { extra: moreErrors.passwordError })
   return rows?.map(meterChoice)
 }
 

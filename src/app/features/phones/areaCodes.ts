@@ -1,4 +1,5 @@
 import { moreErrors, toastRefusal } from '@/app/errmsg'
+import { samePage } from '@/app/router'
 import { useStore } from '@/app/store'
 import { code } from '@/app/util/code'
 
@@ -10,7 +11,8 @@ export interface AreaCode {
 
 /** All that there are; undefined when the service gave none, and why has been told. */
 export async function askAreaCodes(): Promise<AreaCode[] | undefined> {
+  const stillHere = samePage()
   const reply = await useStore().AC_internationalAreaCodeList({ pageNum: 1, pageSize: 99999 })
-  if (code(reply?.success) !== 1) return void toastRefusal(reply, { extra: moreErrors.passwordError })
+  if (code(reply?.success) !== 1) return void (stillHere() && toastRefusal(reply, { extra: moreErrors.passwordError }))
   return (reply!.listitem ?? []).map(({ phoneCode }) => ({ title: `+${phoneCode}`, value: String(phoneCode) }))
 }
