@@ -35,6 +35,7 @@ export async function asValue<Row, Value = Row[]>(
 
 /** What the service says, instead of an answer, where nothing is bound yet. */
 const nothingYet: unknown[] = ['NoBind', 'NotExist', 'NoData']
+export const isNothing = (reply?: ServiceReply) => nothingYet.includes(reply?.errmsg)
 
 /** A call that asks what is bound: that there is nothing is an answer, and no refusal. */
 export const orNothing =
@@ -42,7 +43,7 @@ export const orNothing =
   async (record: Request): Promise<Reply | undefined> => {
     const reply = await ask(record)
     const refused = code(reply?.success) !== 1
-    return refused && nothingYet.includes(reply?.errmsg) ? ({ success: 1 } as Reply) : reply
+    return refused && isNothing(reply) ? ({ success: 1 } as Reply) : reply
   }
 
 type Path<Request> = string | ((record: Request) => string)

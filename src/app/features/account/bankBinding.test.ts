@@ -9,6 +9,7 @@ test.each([
   [{ success: 1, value: { status: 2, type: 2 } }, '对公输金额', 'verifyamount'],
   [{ success: 1, value: { status: null } }, undefined, undefined],
   [{ success: 0, errmsg: 'NoData' }, '未绑定', 'bindingcard'],
+  [{ success: 0, errmsg: 'NoBind' }, '未绑定', 'bindingcard'],
   [{ success: 0, errmsg: 'NoAuth' }, undefined, undefined],
   [undefined, undefined, undefined],
 ])('%j is called %s and leads to %s', (reply, state, page) => {

@@ -4,7 +4,7 @@ import type { BankCardRecord } from '@/app/records/bank'
 import { go } from '@/app/router'
 import type { ScreenName } from '@/app/routes'
 import { useStore } from '@/app/store'
-import type { ValueReply } from '@/app/store/call'
+import { isNothing, type ValueReply } from '@/app/store/call'
 import { code } from '@/app/util/code'
 
 interface Binding {
@@ -19,7 +19,7 @@ const cardPages = new Map<number | null, ScreenName>([
 ])
 
 export function bindingOf(reply: ValueReply<BankCardRecord> | undefined): Binding | undefined {
-  if (code(reply?.success) !== 1) return reply?.errmsg === 'NoData' ? { state: '未绑定', page: 'bindingcard' } : undefined
+  if (code(reply?.success) !== 1) return isNothing(reply) ? { state: '未绑定', page: 'bindingcard' } : undefined
   const { status, type } = reply!.value ?? {}
   switch (code(status)) {
     case 0:

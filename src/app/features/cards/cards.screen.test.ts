@@ -72,6 +72,15 @@ test('where nothing is bound yet the wallet offers to bind, also when the servic
   expect(app.toasts).toEqual([])
 })
 
+test('nobody certified yet can bind a card, whatever code says so', async () => {
+  const app = await openScreen('home')
+  for (const errmsg of ['NoBind', 'NoData']) {
+    app.plan('CertifyInfo', { success: 0, errmsg })
+    await go('bindingcard')
+    await app.sees('真实姓名：')
+  }
+})
+
 test('the wallet offers no binding while it does not know the state', async () => {
   const app = await openScreen('AccountMenuBind', {}, nothingBound)
   await app.sees(/^绑定收款账户/)

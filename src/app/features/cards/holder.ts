@@ -2,6 +2,7 @@
 import { useRecord } from '@/app/common/composables/record'
 import type { CertifyRecord } from '@/app/records/bank'
 import { useStore } from '@/app/store'
+import { orNothing } from '@/app/store/call'
 import { code } from '@/app/util/code'
 import { tellRefusal } from './cards'
 
@@ -10,9 +11,8 @@ export function useHolder() {
   const store = useStore()
   const holder = useRecord<CertifyRecord>({
     async load() {
-      const reply = await store.AC_CertifyInfo({})
-      const known = code(reply?.success) === 1 || reply?.errmsg === 'NotExist'
-      return known ? { success: 1, value: { customernm: null, ...reply!.value } } : reply
+      const reply = await orNothing(store.AC_CertifyInfo)({})
+      return code(reply?.success) === 1 ? { success: 1, value: { customernm: null, ...reply!.value } } : reply
     },
     answered: reply => tellRefusal(reply),
   })

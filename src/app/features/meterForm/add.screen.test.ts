@@ -355,7 +355,7 @@ test('a meter on a 485 bus goes into a room with its concentrator', async () => 
 
 test('of the older forms each leads to the other and takes the number along', async () => {
   const app = await openScreen('addmeter', { metername: '-1' })
-  await app.type('电表号:', '40020009999')
+  await app.type('电表号:', '4002 0009 999')
   await app.tap('公摊表')
   await app.isAt('/addappmeter/-1')
   await app.tap('公摊表')
