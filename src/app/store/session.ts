@@ -111,7 +111,10 @@ export function session() {
       if (!reply) throw new Error(lang('请求失败  请稍后再试'))
       const fresh = tokenOf(reply)
       if (!fresh) throw new Error(loginRefusal(reply))
-      return (token.value = await setItem('token', fresh))
+      await setItem('token', fresh)
+      hold(fresh)
+      personalKeys.forEach(key => void removeItem(key))
+      return fresh
     },
 
     AC_loginOut: call<{ accountid: string; cid: string }>('AuthService/loginOut'),

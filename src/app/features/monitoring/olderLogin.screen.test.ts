@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { go } from '@/app/router'
 import { openScreen } from '../../../../tests/openScreen'
 
 test.each([
@@ -30,4 +31,18 @@ test.each([
   expect(app.world.tokens.get(app.secrets.get('token')!)).toBe('landlord')
   expect(app.secrets.get('token')).not.toBe('test-token')
   expect([...app.stored.values(), ...app.secrets.values()]).not.toContain('demo1234')
+})
+
+test('nobody goes back to his pages while a login may make him somebody else', async () => {
+  const app = await openScreen('warndetail')
+  await go('re-log')
+  const answer = app.hold('loginIn')
+  await app.type('账号', 'tenant')
+  await app.type('密码', 'demo1234')
+  await app.tap('登录')
+  await app.tap('返回')
+  await app.pass(1000)
+  await app.isAt('/re-log')
+  answer()
+  await app.isAt('/home')
 })

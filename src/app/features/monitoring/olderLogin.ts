@@ -1,6 +1,6 @@
-import { reactive } from 'vue'
+import { reactive, ref } from 'vue'
 import { forgetPages } from '@/app/common/composables/asLeft'
-import { useWhileHere } from '@/app/common/composables/whileHere'
+import { useBackWaiting } from '@/app/common/composables/closedByBack'
 import { toast } from '@/app/common/toast'
 import { lang } from '@/app/i18n/global'
 import { replace } from '@/app/router'
@@ -12,18 +12,24 @@ import { useStore } from '@/app/store'
  */
 export function useOlderLogin(next: '/' | '/home') {
   const store = useStore()
-  const whileHere = useWhileHere()
   const user = reactive({ accountid: '', password: '' })
 
+  /** Whoever went back to his pages meanwhile would find himself logged in as somebody else there. */
+  const underWay = ref(false)
+  useBackWaiting(() => underWay.value)
+
   async function login() {
+    underWay.value = true
     try {
-      await whileHere(store.AC_GetTokenFromNetwork({ ...user }))
+      await store.AC_GetTokenFromNetwork({ ...user })
+      forgetPages()
+      await replace(next)
     } catch (reason) {
       // The phone's own reason names what it could not keep.
-      return toast(reason instanceof Error ? reason.message : lang('手机无法保存登录信息，请检查存储空间后重试'), 3)
+      toast(reason instanceof Error ? reason.message : lang('手机无法保存登录信息，请检查存储空间后重试'), 3)
+    } finally {
+      underWay.value = false
     }
-    forgetPages()
-    await replace(next)
   }
 
   return { user, login }
