@@ -101,8 +101,9 @@ async function take({ page, idle }, { screen, name, account = usual, params = {}
       page.evaluate(async written => {
         const { lang } = await import('/src/app/i18n/global.ts')
         const text = lang(written)
+        const [, label, colon] = /^(.+)([:：])$/.exec(written) ?? []
         // Some labels are translated without their colon.
-        return text === written && written.endsWith(':') ? `${lang(written.slice(0, -1))}:` : text
+        return text === written && label ? lang(label) + lang(colon) : text
       }, written)
     for (const [field, text] of Object.entries(type)) {
       const name = await shown(field)
@@ -114,9 +115,14 @@ async function take({ page, idle }, { screen, name, account = usual, params = {}
     }
     for (const written of tap) {
       const text = await shown(written)
-      const control = page
+      // What lies over the page may have a button of the same name as the page.
+      const dialog = page.getByRole('dialog').last()
+      const layer = (await dialog.count()) ? dialog : page
+      const control = layer
         .getByRole('button', { name: text, exact: true })
-        .or(page.getByText(text, { exact: true }))
+        .or(layer.getByText(text, { exact: true }))
+        // The service's own words are the same in every language.
+        .or(layer.getByText(written, { exact: true }))
         .last()
       await control.click({ timeout: 5000 })
       await idle()
