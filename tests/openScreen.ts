@@ -13,7 +13,7 @@ import { fakePhone } from '../standin/phone/fakePhone'
 import { createService } from '../standin/service'
 import type { World } from '../standin/service/world'
 
-interface Options {
+export interface Options {
   /** Acts as the seeded account that has this role: 21 landlord, 22 tenant, 20 dealer, 15 admin. */
   role?: number
   /** Logs in as this account; null: nobody is logged in. */
@@ -27,6 +27,9 @@ interface Options {
   /** Changes the service's data before the app starts. */
   world?: (world: World) => void
 }
+
+/** The app that a test has opened. */
+export type Opened = Awaited<ReturnType<typeof openScreen>>
 
 type Plan = object | null | 'silence' | ((answer: unknown) => unknown)
 

@@ -2,9 +2,9 @@ import { expect, test } from 'vitest'
 import { unanswered } from '@/app/errmsg'
 import { go } from '@/app/router'
 import type { NativeModules } from '@/host'
-import { openScreen } from '../../../../tests/openScreen'
+import { openScreen, type Opened } from '../../../../tests/openScreen'
 
-const fill = (app: Awaited<ReturnType<typeof openScreen>>, texts: Record<string, string>) =>
+const fill = (app: Opened, texts: Record<string, string>) =>
   Object.entries(texts).reduce((before, [field, text]) => before.then(() => app.type(field, text)), Promise.resolve())
 
 test('a landlord without a phone number is asked for it, gives it, and is free to go on', async () => {

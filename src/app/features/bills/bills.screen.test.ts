@@ -1,14 +1,12 @@
 import { expect, test, vi } from 'vitest'
 import { pay } from '../../../../standin/service/orders'
 import type { World } from '../../../../standin/service/world'
-import { openScreen } from '../../../../tests/openScreen'
-
-type App = Awaited<ReturnType<typeof openScreen>>
+import { openScreen, type Opened } from '../../../../tests/openScreen'
 
 test('a recharge shows in the bills of both sides, and in their sums, to the fen', async () => {
   const dashboard = (role: number, world?: World) =>
     openScreen('home', {}, { role, stored: { homeindex: '0', show: '1' }, world: fresh => void Object.assign(fresh, world) })
-  async function sum(app: App) {
+  async function sum(app: Opened) {
     const tile = (await app.sees(/^本月..金额 ?\d/)) as HTMLElement
     return Number(tile.innerText.match(/[\d.]+/)![0])
   }
@@ -41,7 +39,7 @@ test('a recharge shows in the bills of both sides, and in their sums, to the fen
   await landlord.sees(/^收款金额： ?108.5元$/)
 })
 
-const months = (app: App, path: string) => app.sent(path).map(({ pageSize, starttime }) => [pageSize, starttime.slice(0, 7)])
+const months = (app: Opened, path: string) => app.sent(path).map(({ pageSize, starttime }) => [pageSize, starttime.slice(0, 7)])
 
 test('receipts begin anew with each month and each bill; another month is never taken for the one above', async () => {
   vi.setSystemTime(new Date(2027, 2, 31, 12))

@@ -1,11 +1,9 @@
 import { expect, test, vi } from 'vitest'
 import { go, router } from '@/app/router'
-import { openScreen } from '../../../../tests/openScreen'
-
-type App = Awaited<ReturnType<typeof openScreen>>
+import { openScreen, type Opened } from '../../../../tests/openScreen'
 
 const ofTenant = { pointid: 1046 }
-const paid = (app: App) => app.sent('HzPay')
+const paid = (app: Opened) => app.sent('HzPay')
 
 /** From the meter to the form, with the tenant's first card: the last digits of its number decide what the bank does. */
 async function chooseCard(ending: string) {

@@ -2,6 +2,7 @@
 import { expect, test } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { go, router } from '@/app/router'
+import type { World } from '../../../../standin/service/world'
 import { openScreen } from '../../../../tests/openScreen'
 
 const cardsOnly = { role: 22, account: 'cardtenant' }
@@ -63,7 +64,7 @@ test('water is paid with a card that is typed in: one of a bank that can pay, wi
 })
 
 test('whoever has to bind a card first pays afterwards what he came for', async () => {
-  const world: NonNullable<Parameters<typeof openScreen>[2]>['world'] = ({ accounts }) =>
+  const world = ({ accounts }: World) =>
     void (accounts.find(({ accountid }) => accountid === 'cardtenant')!.certified = undefined)
   const stored = { pointid: '1048', type: '1' }
   const app = await openScreen('openpay', { pointid: 1048 }, { ...cardsOnly, world, stored })

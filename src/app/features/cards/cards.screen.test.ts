@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { go, pageBefore } from '@/app/router'
-import { openScreen } from '../../../../tests/openScreen'
+import { openScreen, type Opened } from '../../../../tests/openScreen'
 
 const number = '6222020200000034567'
 
@@ -12,9 +12,7 @@ const nothingBound = {
   },
 }
 
-type App = Awaited<ReturnType<typeof openScreen>>
-
-async function fillCard(app: App, cardnum = number) {
+async function fillCard(app: Opened, cardnum = number) {
   await app.type('真实姓名：', '陈建国')
   await app.type(/^身份证号/, '440307197503120013')
   await app.type(/^银行卡/, cardnum)

@@ -1,9 +1,8 @@
 import { expect, test, vi } from 'vitest'
 import { go } from '@/app/router'
-import { openScreen } from '../../../../tests/openScreen'
+import { openScreen, type Opened } from '../../../../tests/openScreen'
 
-type App = Awaited<ReturnType<typeof openScreen>>
-const asked = (app: App) =>
+const asked = (app: Opened) =>
   app.sent('ZorvEnergyConsume').map(({ datatype, querytime, systemid }) => `${datatype} ${querytime} ${systemid}`)
 
 test('a tenant looks at a day or a month that is over or has begun; what he has left behind is asked for no more', async () => {

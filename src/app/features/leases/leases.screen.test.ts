@@ -3,9 +3,8 @@ import { unanswered } from '@/app/errmsg'
 import { go } from '@/app/router'
 import { formatDate } from '@/app/util/dates'
 import type { Agreement } from '../../../../standin/service/world'
-import { openScreen } from '../../../../tests/openScreen'
+import { openScreen, type Opened } from '../../../../tests/openScreen'
 
-type Opened = Awaited<ReturnType<typeof openScreen>>
 const roomOf = (app: Opened, id: number) => app.world.rooms.find(room => room.id === id)
 const agreementsOf = (app: Opened, id: number) => app.world.agreements.filter(({ roomid }) => roomid === id)
 

@@ -3,11 +3,10 @@ import { unanswered } from '@/app/errmsg'
 import { back, go } from '@/app/router'
 import type { ScreenName } from '@/app/routes'
 import { setItem } from '@/app/storageHelper'
-import { openScreen } from '../../../../tests/openScreen'
+import { openScreen, type Opened } from '../../../../tests/openScreen'
 
 const scanning = (data?: string) => ({ cmrscan: { scanCode: (tell: (scan?: { data?: string }) => void) => tell({ data }) } })
-const meterOf = (app: Awaited<ReturnType<typeof openScreen>>, number: string) =>
-  app.world.meters.find(({ meterno }) => meterno === number)
+const meterOf = (app: Opened, number: string) => app.world.meters.find(({ meterno }) => meterno === number)
 
 test('a new landlord makes a tariff, scans a meter and hands it to a tenant', async () => {
   const app = await openScreen(

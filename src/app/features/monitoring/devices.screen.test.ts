@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { openScreen } from '../../../../tests/openScreen'
+import { openScreen, type Opened } from '../../../../tests/openScreen'
 
 test('the way from the first places to the data of a device', async () => {
   const app = await openScreen('serch-ch', { objid: 6, objtype: 98 })
@@ -23,7 +23,7 @@ test('the way from the first places to the data of a device', async () => {
 
 const command = { objecttype: 10, afn: '1', isresive: 0, objectid: 35, content: { name: 'H210', data: '1,99,FFFF' } }
 
-async function askToSwitch(app: Awaited<ReturnType<typeof openScreen>>, password = 'demo1234') {
+async function askToSwitch(app: Opened, password = 'demo1234') {
   await app.tap(/^远程开关：/)
   await app.type('用户名', 'landlord')
   await app.type('密码', password)

@@ -5,14 +5,12 @@ import { go } from '@/app/router'
 import type { NativeModules } from '@/host'
 import { pay } from '../../../../standin/service/orders'
 import type { World } from '../../../../standin/service/world'
-import { openScreen } from '../../../../tests/openScreen'
-
-type App = Awaited<ReturnType<typeof openScreen>>
+import { openScreen, type Opened } from '../../../../tests/openScreen'
 
 const ofTenant = { pointid: 1046 }
 const virtual = { pointid: 1048 }
 
-async function payByAlipay(app: App) {
+async function payByAlipay(app: Opened) {
   await app.tap('立即缴费')
   await app.tap('支付宝')
   await app.tap('立即缴费')
@@ -22,8 +20,8 @@ const fail = () => {
   throw new Error('no')
 }
 
-const opened = (app: App) => app.called.filter(({ name }) => name === 'configwifi.jumpEventAliPay')
-const inAlipay = (app: App) => vi.waitFor(() => expect(opened(app)).toHaveLength(1))
+const opened = (app: Opened) => app.called.filter(({ name }) => name === 'configwifi.jumpEventAliPay')
+const inAlipay = (app: Opened) => vi.waitFor(() => expect(opened(app)).toHaveLength(1))
 
 test('a tenant pays by Alipay, with the shared costs, and reads the token', async () => {
   const app = await openScreen('openpay', ofTenant, { role: 22 })

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { unanswered } from '@/app/errmsg'
 import { go } from '@/app/router'
+import type { World } from '../../../../standin/service/world'
 import { openScreen } from '../../../../tests/openScreen'
 
 const room = { id: 1081, idtype: 3, name: 'A栋201' }
@@ -108,8 +109,7 @@ test('an order holds what was chosen or typed, and who comes back from his cards
 })
 
 test('who has saved no card pays for his room with one that he types in', async () => {
-  const world: NonNullable<Parameters<typeof openScreen>[2]>['world'] = ({ accounts }) =>
-    void (accounts.find(({ accountid }) => accountid === 'tenant')!.payCards = [])
+  const world = ({ accounts }: World) => void (accounts.find(({ accountid }) => accountid === 'tenant')!.payCards = [])
   const app = await openScreen('roominfo', room, { role: 22, world })
   await app.sees('282.1元')
   await app.tap('水电费充值')
@@ -136,8 +136,7 @@ test('who has saved no card pays for his room with one that he types in', async 
 })
 
 test('who has to bind a card first still pays for his room', async () => {
-  const world: NonNullable<Parameters<typeof openScreen>[2]>['world'] = ({ accounts }) =>
-    void (accounts.find(({ accountid }) => accountid === 'tenant')!.certified = undefined)
+  const world = ({ accounts }: World) => void (accounts.find(({ accountid }) => accountid === 'tenant')!.certified = undefined)
   const app = await openScreen('roominfo', room, { role: 22, world, stored: { pointid: '1046', type: '1', hzmetertype: '1' } })
   await app.tap('水电费充值')
   await app.tap('立即缴费')

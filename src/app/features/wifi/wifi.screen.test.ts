@@ -2,14 +2,13 @@ import { expect, test } from 'vitest'
 import { go } from '@/app/router'
 import { setItem } from '@/app/storageHelper'
 import type { NativeModules } from '@/host'
-import { openScreen } from '../../../../tests/openScreen'
+import { openScreen, type Opened } from '../../../../tests/openScreen'
 
-type App = Awaited<ReturnType<typeof openScreen>>
 type APOnSet = NativeModules['APOnSet']
 
 const tick = '已按如以上指导，显示图中字样'
 const next = '下一步'
-const handedOver = (app: App) => app.called.filter(({ name }) => /^(configwifi|APOnSet)/.test(name))
+const handedOver = (app: Opened) => app.called.filter(({ name }) => /^(configwifi|APOnSet)/.test(name))
 const fails = () => {
   throw new Error('no bridge')
 }
@@ -77,7 +76,7 @@ function phoneSetting() {
 
 const found = { wifiList: ['Home', '二楼 WiFi'], meterList: ['38020000046'] }
 
-async function fillIn(app: App) {
+async function fillIn(app: Opened) {
   await app.tap('WiFi名称:')
   await app.tap('二楼 WiFi')
   await app.type('WiFi密码:', ' 2345678')

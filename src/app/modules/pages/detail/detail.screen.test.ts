@@ -1,10 +1,8 @@
 import { expect, test, vi } from 'vitest'
 import { unanswered } from '@/app/errmsg'
 import { MeterKind } from '@/app/features/meters/state'
-import { openScreen } from '../../../../../tests/openScreen'
-
-type Options = NonNullable<Parameters<typeof openScreen>[2]>
-type Meter = Parameters<NonNullable<Options['world']>>[0]['meters'][number]
+import type { Meter } from '../../../../../standin/service/world'
+import { openScreen, type Options } from '../../../../../tests/openScreen'
 
 /** The page of the tenant's WiFi meter, which also the landlord sees. */
 const pointid = 1046

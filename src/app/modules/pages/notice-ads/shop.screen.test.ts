@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest'
 import { replace, useParams } from '@/app/router'
-import { openScreen } from '../../../../../tests/openScreen'
+import { openScreen, type Options } from '../../../../../tests/openScreen'
 
 const order = { paytype: 0, orderid: '5001', paymoney: 25 }
 
 /** The shop of the service, inside the app. `say` makes its page send a message. */
-async function openShop(options?: Parameters<typeof openScreen>[2]) {
+async function openShop(options?: Options) {
   const app = await openScreen('noticeads', { cn_url: `${location.origin}/shop` }, options)
   const button = () => document.querySelector('iframe')?.contentDocument?.querySelector('button')
   await expect.poll(button, { timeout: 15000 }).toBeTruthy()

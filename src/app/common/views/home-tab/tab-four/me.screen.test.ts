@@ -2,9 +2,8 @@ import { expect, test } from 'vitest'
 import { useMonthCounts } from '@/app/features/account/monthCounts'
 import { useParams } from '@/app/router'
 import { getFullMonth } from '@/app/util/dates'
-import { openScreen } from '../../../../../../tests/openScreen'
+import { openScreen, type Options } from '../../../../../../tests/openScreen'
 
-type Options = Parameters<typeof openScreen>[2]
 const open = ({ stored, ...options }: Options = {}) =>
   openScreen('home', {}, { ...options, stored: { homeindex: '3', ...stored } })
 

@@ -1,9 +1,8 @@
 import { expect, test } from 'vitest'
 import { useParams } from '@/app/router'
-import { openScreen } from '../../../../../../tests/openScreen'
+import { openScreen, type Options } from '../../../../../../tests/openScreen'
 
-const open = (options: Parameters<typeof openScreen>[2] = {}) =>
-  openScreen('home', {}, { ...options, stored: { homeindex: '0', show: '1' } })
+const open = (options: Options = {}) => openScreen('home', {}, { ...options, stored: { homeindex: '0', show: '1' } })
 
 test('a landlord sees his month, and what is behind each figure', async () => {
   const app = await open()

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
 import { go } from '@/app/router'
 import type { World } from '../../../../../../standin/service/world'
-import { openScreen } from '../../../../../../tests/openScreen'
+import { openScreen, type Options } from '../../../../../../tests/openScreen'
 
-async function start(account: string, world?: (world: World) => void, phone: Parameters<typeof openScreen>[2] = {}) {
+async function start(account: string, world?: (world: World) => void, phone: Options = {}) {
   const app = await openScreen(null, {}, { account: null, world, ...phone })
   await app.isAt('/slogin')
   await app.type('您的用户名', account)
