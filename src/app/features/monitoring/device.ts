@@ -12,9 +12,6 @@ const named =
 export const statusOf = named('正常', '告警', '故障', '离线')
 export const modeOf = named('未知', '手动模式', '自动模式')
 
-/** The statuses that devices can be looked for by: what is the normal one of a device stands for all here. */
-export const switchstatus = ['全部', '告警', '故障', '离线']
-
 /** Of the rings; the readings in them have the darker words of their tone (theme.css). */
 const colours = { yellow: '#f9c100', red: '#f44455', teal: '#6cc788' }
 type Tone = keyof typeof colours
