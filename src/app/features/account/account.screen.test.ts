@@ -64,14 +64,16 @@ test('what is typed while the saved data are read again stays', async () => {
   expect(app.sent('ModifyAccount')[1]).toMatchObject({ accountname: '陈大国' })
 })
 
-test('a landlord whose phone number was saved may go on, though the answer was lost', async () => {
-  const app = await openScreen('openperson', { buttontype: 3 }, { account: 'newlord', stored: { noPhone: 'true' } })
+test('what was saved though the answer was lost counts: the phone number, and the name to log in with', async () => {
+  const stored = { noPhone: 'true', account: 'newlord' }
+  const app = await openScreen('openperson', { buttontype: 3 }, { account: 'newlord', stored })
   await app.type('请输入您的手机号', '13800000099')
   app.plan('ModifyAccount', null)
-  app.world.accounts.find(({ accountid }) => accountid === 'newlord')!.phone = '13800000099'
+  app.plan('AccountInfo', { success: 1, value: { accountid: 'huang', phone: '13800000099' } })
   await app.tap('确 定')
   await app.says(unanswered)
   await expect.poll(() => app.stored.get('noPhone')).toBeFalsy()
+  await expect.poll(() => app.stored.get('account')).toBe('huang')
 })
 
 test('a login that is no longer valid leads to the login page', async () => {

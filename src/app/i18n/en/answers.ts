@@ -32,6 +32,8 @@ export const lang = {
   账户不存在: 'There is no such account',
   账户未绑定手机号: 'this account has no phone number',
   '您名下还有表计，请先删除后再申请注销': 'You still have meters. Delete them first, then ask again to close the account',
+  您的注销申请正在审核中: 'Your request to close the account is being reviewed',
+  '账户余额未结清，请结清后重新申请': 'There is money left to settle. Settle it first, then ask again to close the account',
   账号名称已被使用: 'This username is taken',
   手机号已被使用: 'This phone number is used by another account',
 }
