@@ -1,4 +1,6 @@
 // Asks the service to close the account. Nobody shall ask twice.
+import { defineStore } from 'pinia'
+import { ref } from 'vue'
 import { becameOf } from '@/app/features/cards/changes'
 import { useStore } from '@/app/store'
 import { code } from '@/app/util/code'
@@ -7,20 +9,21 @@ import { code } from '@/app/util/code'
 export const inReview = 2
 
 /** The last request got no answer: what has become of it is looked up before another one is sent, from whatever page. */
-let unanswered = false
+const useLastRequest = defineStore('cancellation', () => ({ unanswered: ref(false) }))
 
 export function useCancellation() {
   const store = useStore()
+  const last = useLastRequest()
   const look = () => store.GetLastResult({})
   const arrived = ({ value }: NonNullable<Awaited<ReturnType<typeof look>>>) => code(value?.optResult) === inReview
 
   return async function ask(reqMsg: string) {
-    if (unanswered) {
+    if (last.unanswered) {
       const before = await becameOf(Promise.resolve(undefined), look, arrived)
       if (before.done || before.open) return before
     }
     const became = await becameOf(store.AccountServiceCancel({ reqMsg }), look, arrived)
-    unanswered = !became.reply
+    last.unanswered = !became.reply
     return became
   }
 }
