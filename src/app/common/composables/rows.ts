@@ -9,7 +9,7 @@ import { useWhileHere } from './whileHere'
 export type Occasion = 'load' | 'refresh' | 'more'
 
 export interface RowsOptions<Row> {
-  /** null: the request could not be made, which is neither success nor failure. */
+  /** null: the request could not be made. Nothing is said of it, but a list without rows offers to ask again. */
   ask: (occasion: Occasion) => Promise<ListReply<Row> | undefined | null>
   /** What a success leaves of the rows on show, and of those that came. */
   take: (shown: Row[], came: Row[], occasion: Occasion) => Row[]
@@ -69,9 +69,9 @@ export function useRows<Row>({ ask: request, take, keptAs, extent, answered }: R
     if (number !== latest) return
     underWay[occasion] = false
     loaded.value = true
+    failed.value = code(reply?.success) !== 1
     if (reply === null) return
     noteLogin(reply)
-    failed.value = code(reply?.success) !== 1
     if (!failed.value) {
       rows.value = take(rows.value, reply!.listitem ?? [], occasion)
       total.value = code(reply!.TotalItemCount) ?? rows.value.length
