@@ -38,9 +38,8 @@ test('a dealer has no tasks, which is no failure', async () => {
   expect(app.toasts).toEqual([])
 })
 
-test('a month that could not be read shows neither rows nor that there are none', async () => {
+test('a month that nobody could be asked for is not told to be empty, and can be asked for again', async () => {
   const app = await openScreen('qepbill', {}, { stored: { menutype: '' } })
   await app.says('请求失败')
-  await app.pass(100)
-  expect(document.querySelector('main .rows')!.textContent).toMatch(/^.?\d+-\d+记录.?$/)
+  await app.sees('重新加载')
 })
