@@ -1,8 +1,7 @@
 // The landlord's own Alipay account, which receives what tenants pay by Alipay. He binds and unbinds it by allowing it there;
 // an older one, known by account and name alone, is let go without.
-import { ref } from 'vue'
+import { useAnswers } from '@/app/common/composables/answers'
 import { useRecord } from '@/app/common/composables/record'
-import { useWhileHere } from '@/app/common/composables/whileHere'
 import { toast } from '@/app/common/toast'
 import { lang } from '@/app/i18n/global'
 import type { AliBindRecord } from '@/app/records/account'
@@ -18,17 +17,8 @@ const noRequest = '获取支付宝授权信息失败 '
 
 export function useAlipayAccount() {
   const store = useStore()
-  const whileHere = useWhileHere()
+  const { answerTo, awaited } = useAnswers()
   const askConsent = useAlipayConsent()
-
-  /** A binding or an unbinding has no answer yet: no second one may be asked for. */
-  const underWay = ref(false)
-  async function answerTo<Answer>(change: Promise<Answer>) {
-    underWay.value = true
-    const answer = await whileHere(change)
-    underWay.value = false
-    return answer
-  }
 
   /** What Alipay is asked when the user binds an account: fetched ahead, since he leaves the app with the tap. */
   let bindRequest: string | null | undefined
@@ -78,7 +68,8 @@ export function useAlipayAccount() {
 
   return {
     account,
-    underWay,
+    /** A binding or an unbinding has no answer yet: no second one may be asked for. */
+    underWay: awaited,
     bind,
     unbind: () => account.value && (bindingOf(account.value) === 'older' ? unbindOlder(account.value) : unbindAllowed()),
   }

@@ -1,4 +1,4 @@
-import { ref } from 'vue'
+import { useAnswers } from '@/app/common/composables/answers'
 import { useWhileHere } from '@/app/common/composables/whileHere'
 import { toast } from '@/app/common/toast'
 import { toastRefusal, unanswered } from '@/app/errmsg'
@@ -24,7 +24,7 @@ const switchCommand = (): SwitchCommand => ({
 export function useRemoteSwitch() {
   const store = useStore()
   const whileHere = useWhileHere()
-  const underWay = ref(false)
+  const { answerTo, awaited } = useAnswers()
 
   /** Only a login releases the command. Its token is good for nothing else here, and isn't kept. */
   async function release(user: Credentials) {
@@ -38,12 +38,9 @@ export function useRemoteSwitch() {
     else toastRefusal(success === null ? undefined : reply, { noReply: unanswered, noCode: '处理失败', seconds: 2 })
   }
 
-  async function switchDevice(user: Credentials) {
-    if (underWay.value) return
-    underWay.value = true
-    await release(user)
-    underWay.value = false
+  return {
+    underWay: awaited,
+    /** One command at a time. */
+    switchDevice: (user: Credentials) => void (awaited.value || answerTo(release(user))),
   }
-
-  return { underWay, switchDevice }
 }

@@ -1,9 +1,9 @@
 // How a recharge is paid, by Alipay or without a payment, and what became of it. One order at a time.
 import { useEventListener } from '@vueuse/core'
-import { computed, onScopeDispose, ref, shallowRef } from 'vue'
+import { onScopeDispose, shallowRef } from 'vue'
+import { useAnswers } from '@/app/common/composables/answers'
 import { useBackWaiting } from '@/app/common/composables/closedByBack'
 import { useTimedLock } from '@/app/common/composables/timedLock'
-import { useWhileHere } from '@/app/common/composables/whileHere'
 import { toast } from '@/app/common/toast'
 import { toastRefusal } from '@/app/errmsg'
 import { askAs } from '@/app/features/roles/roles'
@@ -24,18 +24,11 @@ type Reply = ServiceReply & RechargeReply
 /** `refused`: the service didn't take an order, perhaps for something that has changed since the page was opened. */
 export function usePayment(kind: RechargeKind, refused: () => void) {
   const store = useStore()
-  const whileHere = useWhileHere()
   const result = shallowRef<PayResultRecord>()
 
   /** Orders, and questions about them to the phone and the service, that have no answer yet. */
-  const unanswered = ref(0)
-  async function answerTo<Answer>(asked: Promise<Answer>) {
-    unanswered.value++
-    const answer = await whileHere(asked)
-    unanswered.value--
-    return answer
-  }
-  useBackWaiting(() => unanswered.value > 0)
+  const { answerTo, awaited } = useAnswers()
+  useBackWaiting(() => awaited.value)
 
   const pause = useTimedLock(kind.pause)
 
@@ -44,7 +37,7 @@ export function usePayment(kind: RechargeKind, refused: () => void) {
    * nothing was sent.
    */
   async function send(order: Order, unread: string): Promise<Reply | undefined | null> {
-    if (leaving.value || unanswered.value || !pause.take()) return null
+    if (leaving.value || awaited.value || !pause.take()) return null
     const reply = await answerTo(askAs(systemid => kind.order({ ...order, systemid })))
     if (reply === null) toast(lang(unread))
     return reply
@@ -52,7 +45,7 @@ export function usePayment(kind: RechargeKind, refused: () => void) {
 
   /** Settles with whether the service has answered, whatever it was. */
   async function byAlipay(order: Order): Promise<boolean> {
-    if (unanswered.value) return false
+    if (awaited.value) return false
     const has = await answerTo(hasAlipay())
     if (!has) {
       toast(lang(has === undefined ? '支付宝没有响应  请稍后再试' : '未安装支付宝APP!, 请下载安装后重试!'))
@@ -131,8 +124,7 @@ export function usePayment(kind: RechargeKind, refused: () => void) {
     result,
     /** Too soon after the last order for another one. */
     locked: pause.locked,
-    /** An answer is awaited. */
-    busy: computed(() => unanswered.value > 0),
+    busy: awaited,
   }
 }
 

@@ -1,6 +1,5 @@
-import { ref } from 'vue'
+import { useAnswers } from '@/app/common/composables/answers'
 import { useBackWaiting } from '@/app/common/composables/closedByBack'
-import { useWhileHere } from '@/app/common/composables/whileHere'
 import { toast } from '@/app/common/toast'
 import { unanswered } from '@/app/errmsg'
 import { lang } from '@/app/i18n/global'
@@ -12,17 +11,14 @@ import { code } from '@/app/util/code'
  * undefined where no answer came: that is neither a success nor a failure, and `lookUp` shows what became of it.
  */
 export function useLeaseChange(lookUp: () => unknown) {
-  const underWay = ref(false)
-  useBackWaiting(() => underWay.value)
-  const whileHere = useWhileHere()
+  const { answerTo, awaited } = useAnswers()
+  useBackWaiting(() => awaited.value)
 
   async function change(request: Promise<ServiceReply | undefined>) {
-    underWay.value = true
-    const reply = await whileHere(request)
-    underWay.value = false
+    const reply = await answerTo(request)
     if (reply) return code(reply.success) === 1
     toast(lang(unanswered))
     void lookUp()
   }
-  return { change, underWay }
+  return { change, underWay: awaited }
 }
