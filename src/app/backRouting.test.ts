@@ -5,6 +5,7 @@ const nothing: FlowState = { metername: null, pointid: null, type: null, hzmeter
 const meter = { ...nothing, pointid: '7', type: '1' }
 const untyped = { ...nothing, pointid: '7', type: '' }
 const adding = { ...meter, metername: '-1' }
+const before = (path: string, params = {}) => ({ ...meter, before: { path, params } })
 const to = (name: string) => ({ name, params: { pointid: '7', type: '1' } })
 
 // page: while adding a meter, with a meter, with a meter without a type, with none
@@ -46,4 +47,9 @@ test.each<[string, string, Partial<FlowState>, BackControl, unknown]>([
   ['a landlord without a phone number', '/openperson', { noPhone: 'true' }, 'icon', 'stay'],
   ['the same by the back key', '/openperson', { noPhone: 'true' }, 'key', '/home'],
   ['the records of a water meter', '/watersearch', meter, 'icon', to('waterdetail')],
+  ["a room's meter", '/detail7', before('/roominfo'), 'icon', 'back'],
+  ['a card bound for a payment', '/bindingsuccess', before('/banktest'), 'key', 'back'],
+  ['a card bound for an order of the shop', '/bindingsuccess', before('/noticeads'), 'icon', 'back'],
+  ["a card to bind for a room's order", '/bindingcard', before('/banktest', { chargeType: 'rentCharge' }), 'key', 'back'],
+  ['a card to bind for a meter', '/bindingcard', before('/banktest', { pointid: 7 }), 'key', to('detail')],
 ])('%s', (_, path, flow, by, expected) => expect(backTarget(path, { ...nothing, ...flow }, by)).toEqual(expected))

@@ -1,6 +1,6 @@
 // Where "back" leads: the phone's back key and the title bar's back icon. Most pages go one step back; those of a few
 // flows (adding a meter, a meter's pages, paying, binding cards) have fixed targets, which depend on what the flow has
-// left in the storage.
+// left in the storage, and on the page before.
 import { closeTop } from './common/composables/closedByBack'
 import { toast } from './common/toast'
 import { lang } from './i18n/global'
@@ -9,8 +9,9 @@ import type { ScreenName } from './routes'
 import { recall } from './storageHelper'
 import { code } from './util/code'
 
-/** Stored texts; null where the key is absent, which is not the same as an empty text. */
+/** The page before, and stored texts; null where the key is absent, which is not the same as an empty text. */
 export interface FlowState {
+  before?: ReturnType<typeof pageBefore>
   metername: string | null
   pointid: string | null
   type: string | null
@@ -51,7 +52,7 @@ const targets: Record<string, { adding?: Path; meter?: Path | ScreenName; untype
 
 export function backTarget(path: string, flow: FlowState, by: BackControl): BackTarget {
   const { metername, pointid, type } = flow
-  if (metername === '') return 'back'
+  if (metername === '' || interrupts(path, flow)) return 'back'
   if (metername) {
     const addForm = path === `/openaddmeter/${metername}` || path === `/openaddappmeter/${metername}`
     return addForm ? '/add-device' : (targets[path]?.adding ?? 'back')
@@ -71,21 +72,20 @@ export function backTarget(path: string, flow: FlowState, by: BackControl): Back
 const paidFrom = ({ hzmetertype }: FlowState): ScreenName | undefined =>
   (({ 1: 'openpay', 2: 'waterpay' }) as const)[code(hzmetertype) ?? 0]
 
-/** A payment that had to wait until its user had bound a card goes on where it was interrupted; so does the look at a room. */
-function interrupted() {
-  const { path = '', params } = pageBefore() ?? {}
+/** A payment that has to wait until its user has bound a card goes on afterwards; so does the look at a room. */
+function interrupts(path: string, { before }: FlowState) {
   // From the home screen no road leads there again.
-  if (path === '/roominfo') return true
-  if (currentPath() === '/bindingsuccess') return ['/banktest', '/noticeads'].includes(path)
+  if (before?.path === '/roominfo') return true
+  if (path === '/bindingsuccess') return before?.path === '/banktest' || before?.path === '/noticeads'
   // A room's order has nothing to do with the meter that was looked at last.
-  return currentPath() === '/bindingcard' && path === '/banktest' && !!params?.chargeType
+  return path === '/bindingcard' && before?.path === '/banktest' && !!before.params.chargeType
 }
 
 const readFlow = async (): Promise<FlowState> => {
   const [metername, pointid, type, hzmetertype, noPhone] = await Promise.all(
     ['metername', 'pointid', 'type', 'hzmetertype', 'noPhone'].map(recall),
   )
-  return { metername, pointid, type, hzmetertype, noPhone } as FlowState
+  return { before: pageBefore(), metername, pointid, type, hzmetertype, noPhone } as FlowState
 }
 
 /** Whoever taps again while a slow phone hasn't answered yet means the same step. */
@@ -98,9 +98,9 @@ export async function goBack(by: BackControl) {
   asking = false
   // A slow phone leaves time for a tap that pays: that payment is waited for.
   if (closeTop()) return
-  const target = interrupted() ? 'back' : backTarget(currentPath(), flow, by)
+  const target = backTarget(currentPath(), flow, by)
   // Before the consent that a login asks for there is only the login.
-  if (target === 'back') await (pageBefore() ? back() : replace('/slogin'))
+  if (target === 'back') await (flow.before ? back() : replace('/slogin'))
   else if (target === 'stay') toast(lang('请补全联系方式'))
   // The page that is left makes way for the target: else two pages could send the user to each other for ever.
   else if (typeof target === 'string') await backTo(target)
