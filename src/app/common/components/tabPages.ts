@@ -15,3 +15,12 @@ export interface TabStyles {
   active: CSSProperties
   resting: CSSProperties
 }
+
+/** Words on white, those of the tab that is open underlined. */
+export const underlined = (width: number, height: number): TabStyles => ({
+  width,
+  height,
+  background: '#fff',
+  active: { color: 'var(--accent-strong)', fontWeight: 'bold', borderBottom: 'var(--accent) 2px solid' },
+  resting: { color: 'var(--text-soft)', borderBottom: 'transparent 2px solid' },
+})
