@@ -127,4 +127,11 @@ test('a deletion whose answer is lost shows in the list', async () => {
   await app.says('没有收到答复，操作可能已生效，请查看后再试')
   await app.misses('A栋配电间')
   await app.sees('B栋楼顶')
+
+  // One that is known to be gone goes, though no list comes.
+  app.unplan('delRtu')
+  app.plan('RtuList', null)
+  await app.tap('[删除]')
+  await app.tap('确定')
+  await app.misses('B栋楼顶')
 })
