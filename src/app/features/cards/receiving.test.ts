@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { receivingPage } from './receiving'
+import { receives, receivingPage } from './receiving'
 
 const company = { type: 2, customernm: '某公司', acccardno: '4420', bankcode: '1055', recstatus: 1 }
 const info = { realname: '某公司', cardnum: '4420', bankcode: '1055' }
@@ -14,3 +14,11 @@ test.each([
 ])('%j leads to %s', (receiving, page, params) => expect(receivingPage(receiving)).toMatchObject([page, params]))
 
 test('whoever never received money chooses the kind of account', () => expect(receivingPage({})).toBeUndefined())
+
+test.each([
+  [{ account: company }, true],
+  [{ account: { ...company, acccardno: '4421' } }, false],
+  // Sent again without an answer, it would be told as bound.
+  [{ account: { ...company, recstatus: 3 } }, false],
+  [{}, false],
+])('%j receives the money of account 4420: %s', (value, expected) => expect(receives('4420')({ value })).toBe(expected))

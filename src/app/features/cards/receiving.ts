@@ -37,8 +37,8 @@ export function receivingPage({ account, payee }: Receiving): [ScreenName, Recor
   return payee.certtype === '01' ? ['BankCardAdd', { Info: payee }] : ['CorporateCard', { hasCard: false }]
 }
 
-/** This card or account receives the money now. */
+/** This card or account receives the money now. One that the bank has refused doesn't, though it is still known. */
 export const receives =
   (cardnum: string) =>
   ({ value }: ValueReply<Receiving>) =>
-    String(value?.account?.acccardno) === cardnum
+    String(value?.account?.acccardno) === cardnum && !isRefused(value!.account!)
