@@ -30,8 +30,9 @@ export interface LoginReply extends ServiceReply {
   HTTP_ACCESS_TOKEN?: string
 }
 
-/** What forms of the former user left behind for the next page. */
+/** What forms left behind for the next page outlives that, but not its user. */
 const personalKeys = ['realname', 'identitynum', 'cardnum', 'phonenum', 'smscode']
+export const forgetFormerUser = () => personalKeys.forEach(key => void removeItem(key))
 
 /** What to tell whose login was refused. */
 export function loginRefusal({ success, remainTime }: LoginReply) {
@@ -94,7 +95,7 @@ export function session() {
         toast(lang('版本过低，请升级!'), 3)
         return '51'
       }
-      if (loggedIn) personalKeys.forEach(key => void removeItem(key))
+      if (loggedIn) forgetFormerUser()
       else toast(loginRefusal(reply), 3)
       return kept.then(
         () => (hold(fresh ?? ''), fresh),
@@ -113,7 +114,7 @@ export function session() {
       if (!fresh) throw new Error(loginRefusal(reply))
       await setItem('token', fresh)
       hold(fresh)
-      personalKeys.forEach(key => void removeItem(key))
+      forgetFormerUser()
       return fresh
     },
 
