@@ -170,14 +170,15 @@ test('nobody waits for Alipay who has left the page', async () => {
 })
 
 test.each([
-  [true, '绑定支付宝成功 '],
-  [false, '绑定支付宝失败 '],
-])('without an answer to a binding, what is bound then tells how it went (%s)', async (hasbind, told) => {
+  [{ success: 1, hasbind: true }, '绑定支付宝成功 '],
+  [{ success: 1, hasbind: false }, '绑定支付宝失败 '],
+  [null, unanswered],
+])('without an answer to a binding, what is bound then tells how it went (%j)', async (now, told) => {
   const { user, modules } = phoneWithAlipay()
   const app = await openScreen('openperson', {}, { account: 'newlord', modules })
   await app.sees('绑 定')
   app.plan('AliConfirmBind', null)
-  app.plan('AliBindInfo', { success: 1, hasbind })
+  app.plan('AliBindInfo', now)
   user.does = 'allow'
   await app.tap('绑 定')
   await app.says(told)

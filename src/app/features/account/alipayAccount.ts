@@ -3,6 +3,7 @@
 import { useAnswers } from '@/app/common/composables/answers'
 import { useRecord } from '@/app/common/composables/record'
 import { toast } from '@/app/common/toast'
+import { unanswered } from '@/app/errmsg'
 import { lang } from '@/app/i18n/global'
 import type { AliBindRecord } from '@/app/records/account'
 import { useStore } from '@/app/store'
@@ -44,6 +45,7 @@ export function useAlipayAccount() {
     if (reply) return tell(code(reply.success) === 1, (wanted === 'unbound' && reply.errmsg) || '')
     const now = await renewed
     if (now) tell(!!now.hasbind === (wanted === 'bound'))
+    else toast(lang(unanswered))
   }
 
   function bind() {
