@@ -6,6 +6,8 @@ import { setItem } from '@/app/storageHelper'
 import { openScreen, type Opened } from '../../../../tests/openScreen'
 
 const scanning = (data?: string) => ({ cmrscan: { scanCode: (tell: (scan?: { data?: string }) => void) => tell({ data }) } })
+/** What stands in the fields, but for the warning that each meter starts with. */
+const typed = () => [...document.querySelectorAll('input')].map(({ value }) => value).filter(value => value && value !== '50')
 const meterOf = (app: Opened, number: string) => app.world.meters.find(({ meterno }) => meterno === number)
 
 test('a new landlord makes a tariff, scans a meter and hands it to a tenant', async () => {
@@ -71,7 +73,6 @@ test.each([
   let data = '40020009999'
   const cmrscan = { scanCode: (tell: (scan: { data: string }) => void) => tell({ data }) }
   const app = await openScreen(entry, {}, { modules: { cmrscan }, world: world => void (world.tariffs = []) })
-  const typed = () => [...document.querySelectorAll('input')].map(({ value }) => value).filter(value => value && value !== '50')
   await app.tap('扫一扫')
   await app.tap('取消')
   await app.type(`${noun}表名称:`, of[0])
@@ -97,7 +98,6 @@ test.each([
 
 test('another number over the one that was found takes what was typed for that one away, and it comes back with it', async () => {
   const app = await openScreen('openaddmeter', { metername: '-1' })
-  const typed = () => [...document.querySelectorAll('input')].map(({ value }) => value).filter(value => value && value !== '50')
   const first = ['40020009999', '一号房', '1号', '13800000011']
   const labels = ['电表号:', '电表名称:', '详细地址:', '请输入房客(手机号)']
   for (const [at, label] of labels.entries()) await app.type(label, first[at]!)
@@ -230,6 +230,12 @@ test('a number that belongs to the other form is never sent by this one, however
   await app.tap('确 定')
   await app.isAt('/openaddappmeter/-1')
   expect(app.sent('ManageService/addMeter')).toEqual([])
+  // What fits there need not be typed again; the rest is there for whoever has only mistyped the number.
+  await expect.poll(typed).toEqual(['46100000009', '楼道', '1号'])
+  await app.type('电表号:', '40020009999')
+  await app.pass(600)
+  await app.isAt('/openaddmeter/-1')
+  await expect.poll(typed).toEqual(['40020009999', '楼道', '1号', '13800000011'])
 })
 
 test('abroad a meter can be paid by the period, from a day to come', async () => {

@@ -6,6 +6,7 @@ export const lang = {
 
   // Paying
   '交易处理中，请等待成功通知或稍后发起查询': 'The bank is still working on it. Wait for its message, or look again later',
+  交易处理中: 'The bank is still working on it',
   订单已失效: 'This order has lapsed. Please go back and order again',
   余额不足: 'There is not enough money on this card',
   充值金额有误: 'This amount cannot be paid',
