@@ -84,6 +84,7 @@ test.each([
   for (const [number, expected] of [
     ['40020009999', of],
     ['40020008888', []],
+    ['40020009999', of],
   ] as const) {
     data = number
     await go(entry)

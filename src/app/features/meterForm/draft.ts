@@ -5,29 +5,50 @@ import { asLeft, keepForNextTime, leave } from '@/app/common/composables/asLeft'
 import { cameBack, currentPath } from '@/app/router'
 import type { MeterFields, MeterFormState } from './form'
 
-/** Each form has one of its own, whatever the number in its path. */
-const name = () => `draft ${currentPath().split('/')[1]}`
+/** Each form has drafts of its own, whatever the number in its path. */
+const page = () => `draft ${currentPath().split('/')[1]}`
 
-interface Draft {
+interface Left {
   /** The number that the form was opened with. */
   opened: string
   form: MeterFormState
 }
 
+let keeping = false
+/** The user is led away: the draft waits for him. */
+export const keepDraft = () => void (keeping = true)
+
 /**
  * Finds it again for the number that the form is opened with, and for no other: another meter has another tenant. Who is to type
- * the number finds the one that he had typed, too.
+ * the number finds the last one that he had typed, too.
  */
 export function useDraft(form: Ref<MeterFormState>) {
-  const draft = name()
+  const name = page()
+  const last = `${name} last`
+  const draftOf = (number: string) => `${name} of ${number}`
   const blank = form.value
   const opened = blank.record.meterno!
-  const left = asLeft<Draft>(draft)
-  if (left && (cameBack() ? left.opened === opened : !opened || left.form.record.meterno === opened)) {
-    form.value = left.form
-    if (!cameBack()) onlyForItsNumber(form, blank)
+
+  if (cameBack()) {
+    const left = asLeft<Left>(name)
+    if (left?.opened === opened) form.value = left.form
+  } else {
+    const draft = asLeft<MeterFormState>(draftOf(opened || (asLeft<string>(last) ?? '')))
+    if (draft) {
+      form.value = draft
+      onlyForItsNumber(form, blank)
+    }
   }
-  onScopeDispose(() => leave(draft, { opened, form: form.value } satisfies Draft))
+
+  onScopeDispose(() => {
+    leave(name, { opened, form: form.value } satisfies Left)
+    if (!keeping) return
+    keeping = false
+    const number = form.value.record.meterno!
+    leave(last, number)
+    leave(draftOf(number), form.value)
+    for (const kept of [last, draftOf(number)]) keepForNextTime(kept)
+  })
 }
 
 type Entries = Pick<MeterFormState, 'record' | 'place' | 'tenant'>
@@ -66,5 +87,3 @@ function onlyForItsNumber(form: Ref<MeterFormState>, empty: Entries) {
     },
   )
 }
-
-export const keepDraft = () => keepForNextTime(name())
