@@ -92,7 +92,8 @@ async function take({ page, idle }, { screen, name, account = usual, params = {}
         if (screen === 'SLogin') return go(screen)
         await useStore().AC_Login({ accountid: account, password: 'demo1234', jsCode: 9, devicetype: 0, cid: 'shots' })
         for (const [key, value] of Object.entries({ menutype: role, cid: 'shots', show: 1, ...stored })) await setItem(key, value)
-        await go(screen, JSON.parse(JSON.stringify(params).replaceAll('{origin}', location.origin)))
+        const { paramsOf } = await import('/tests/shots/index.ts')
+        await go(screen, paramsOf({ params }))
       },
       { account, role, screen, params, stored },
     )

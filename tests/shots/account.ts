@@ -20,7 +20,6 @@ export const shots: Shots = {
     { name: 'data', params: { buttontype: 3 } },
     { name: 'no-phone', params: { buttontype: 3 }, account: 'newlord', role: 21 },
   ],
-  personconfig: [{}],
   iospersonconfig: [{ name: 'data', tap: ['个人信息'] }],
   AccountCancellation: [
     {},
@@ -31,7 +30,6 @@ export const shots: Shots = {
   LogoutResults: [{ name: 'failed', account: 'oldlord', role: 21 }],
   information: [{ role: 21 }, { name: 'delete', role: 21, tap: [' [删除]'] }],
   openinforadd: [{ params: { bindtype: 1 } }],
-  inforadd: [{}],
   openinformodify: [{ params: payee }, { name: 'confirm', params: payee, tap: ['确 定'] }],
   informodify: [{ name: 'company', params: { ...payee, paytype: 1 } }],
 }

@@ -18,7 +18,6 @@ const card = { key: paycardinfo.cardnum, banknamevale: '工商银行', phoneno: 
 
 export const shots: Shots = {
   PaymentCardList: [{ stored, params: { metername: 'A栋201' } }],
-  PaymentCardAdd: [{}],
   BankCardRecharge: [
     { name: 'new', stored },
     { name: 'typed', stored, type: typed, tap: ['获取验证码'] },

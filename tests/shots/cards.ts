@@ -34,8 +34,6 @@ export const shots: Shots = {
     { name: 'consent', tap: ['提交'] },
   ],
   CorporateCard: [{}, { name: 'amount', params: { hasCard: true, Info } }],
-  bankcard: [{}],
-  about: [{}],
   bindingcard: [
     {},
     { name: 'typed', type: { 请输入银行卡号: card.key, 请输入银行预留手机号: '13800000001' }, tap: ['获取验证码'] },

@@ -31,10 +31,4 @@ export const shots: Shots = {
     { name: 'none', params: { roomId: free, accountType: '21' } },
     { name: 'unknown', params: { roomId: unknown, accountType: '21' } },
   ],
-  rentdelay: [{}],
-  renewal: [{}],
-  rentprotocol: [{}],
-  rentprotocolhistory: [{}],
-  rentpayrecord: [{}],
-  rentroomrecord: [{}],
 }

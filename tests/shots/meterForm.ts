@@ -6,7 +6,6 @@ const typed = { metername: '-1' }
 const long = '阳光公寓A栋三单元十二楼南向套间'
 
 export const shots: Shots = {
-  'add-device': [{}],
   openaddmeter: [
     { params: typed, stored: home },
     {
@@ -44,7 +43,6 @@ export const shots: Shots = {
   ],
   addmeter: [{ params: typed }],
   addappmeter: [{ params: typed }],
-  'add-water': [{}],
   addwater: [
     { params: typed, stored: home },
     { name: 'abroad', params: { metername: '50020009999' }, stored: abroad },

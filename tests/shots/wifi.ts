@@ -7,7 +7,6 @@ export const shots: Shots = {
     { name: 'ap-on', tap: ['AP-on 版本', '已按如以上指导，显示图中字样'] },
     { name: 'version', tap: ['如何查看电表版本？'] },
   ],
-  protocol: [{}],
   qepsetwifi: [
     { tap: ['Found'] },
     { name: 'nothing', tap: ['Nothing found'] },

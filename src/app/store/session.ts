@@ -30,7 +30,7 @@ export interface LoginReply extends ServiceReply {
   HTTP_ACCESS_TOKEN?: string
 }
 
-/** What forms left behind for the next page outlives that, but not its user. */
+/** What forms keep for the next page. It outlives the page, but not its user. */
 const personalKeys = ['realname', 'identitynum', 'cardnum', 'phonenum', 'smscode']
 export const forgetFormerUser = () => personalKeys.forEach(key => void removeItem(key))
 
