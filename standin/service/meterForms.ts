@@ -1,6 +1,7 @@
 // New, changed and deleted meters.
 import { done, refused, same, type Method } from './reply'
 import { aboutMeter, find, kindOfNumber, type Scope } from './scope'
+import { addTenant } from './seed/people'
 import { shareCost } from './sharedCosts'
 import { addTask, register } from './tasks'
 import { newId, stamp, type Account, type Meter, type World } from './world'
@@ -61,6 +62,7 @@ function create(world: World, me: Account, devicetype: 0 | 1, form: Record<strin
     type: form.isapportion ? 9 : 1,
   }
   world.meters.push(meter)
+  if (form.username) addTenant(world, form.username)
   return meter
 }
 
@@ -104,6 +106,7 @@ export const updateMeter = (scope: Scope) =>
     if (form.metername === '') return refused('ParamError')
     if (form.priceid !== undefined && !hasTariff(world, meter.landlord, meter.devicetype, form.priceid)) return refused('NoPrice')
     Object.assign(meter, changes(form))
+    if (form.username) addTenant(world, form.username)
     return done()
   })
 

@@ -225,6 +225,19 @@ test('a new meter stands in the list and can be changed and deleted', () => {
   expect(listed()).toEqual([])
 })
 
+test.each(['13700000001', '852_61234567'])('whom a new meter is meant for can log in and use it: %s', username => {
+  const call = as('landlord')
+  const { priceid } = named('A栋201')
+  const meter = { meterno: '40020099001', metername: '一楼', priceid, username }
+  expect(call('ManageService/addMeter', meter).success).toBe(1)
+  const names = as(username)('TenantService/MeterList', { pageNum: 1, pageSize: 10 }).listitem.map((row: any) => row.metername)
+  expect(names).toEqual(['一楼'])
+  // He stays one and the same with a second meter.
+  const accounts = service.world.accounts.length
+  expect(call('ManageService/addMeter', { ...meter, meterno: '40020099002' }).success).toBe(1)
+  expect(service.world.accounts).toHaveLength(accounts)
+})
+
 test("a water meter's readings agree with its recharges, and water calls know no other meters", () => {
   const call = as('landlord')
   const { pointid } = named('A栋203水表')

@@ -1,4 +1,4 @@
-import { newId, type Account, type World } from '../world'
+import { newId, tenantName, type Account, type World } from '../world'
 
 const password = 'demo1234'
 
@@ -82,6 +82,13 @@ export function addTenants(world: World, names: string[], firstPhone: number) {
     const phone = String(firstPhone + index)
     addAccount(world, phone, name, [22], { phone })
   }
+}
+
+/** Whoever is named as a meter's tenant can log in by that name: "13700000001", or abroad "852_61234567". */
+export function addTenant(world: World, name: string) {
+  if (world.accounts.some(account => tenantName(account) === name)) return
+  const [phone, areacode = '86'] = name.split('_').reverse()
+  addAccount(world, name, name, [22], { phone, areacode: `+${areacode}`, agreed: [] })
 }
 
 export function addAccounts(world: World) {
