@@ -84,7 +84,7 @@ function location(to: ScreenName | `/${string}`, params: Params): RouteLocationR
   if (to.startsWith('/')) return { path: to, force: true }
   const declared: string[] = routes.find(({ name }) => name === to)!.path.match(/(?<=:)\w+/g) ?? []
   // An emoji of which a text that was cut has only half can't stand in an address.
-  const inPath = Object.fromEntries(declared.map(key => [key, String(params[key] ?? '').replace(/\p{Surrogate}/gu, '')]))
+  const inPath = Object.fromEntries(declared.map(key => [key, String(params[key] ?? '').replace(/\p{Surrogate}/gu, '') || null]))
   // What the path has no place for travels in the history entry, by reference, and comes back with it.
   const beside = Object.fromEntries(Object.entries(params).filter(([key]) => !declared.includes(key)))
   return { name: to, params: inPath, state: { params: beside } as never, force: true }
