@@ -1,4 +1,5 @@
 import { expect, onTestFinished, test } from 'vitest'
+import { page } from 'vitest/browser'
 import { toast } from '@/app/common/toast'
 import { go, leaving, router } from '@/app/router'
 import { routes } from '@/app/routes'
@@ -127,6 +128,16 @@ test('a notch covers no button, and neither does the home bar', async () => {
   expect(back.top).toBeGreaterThanOrEqual(47)
   expect(main.top).toBeGreaterThanOrEqual(back.bottom)
   expect(main.bottom).toBe(innerHeight - 34)
+})
+
+test("a wide window shows the phone in its middle, whatever the kit's controls bring along", async () => {
+  await page.viewport(1000, 812)
+  onTestFinished(() => page.viewport(375, 812))
+  const app = await openScreen('home', {}, { stored: { homeindex: '0' } })
+  await app.sees('本月消耗电量')
+  const { left, right } = document.body.getBoundingClientRect()
+  expect([left, right]).toEqual([285, 715])
+  expect(getComputedStyle(document.documentElement).getPropertyValue('--van-primary-color')).toBe('#2b90d9')
 })
 
 test('no screen needs a parameter to be opened', async () => {
