@@ -88,6 +88,8 @@ function screenToOpen() {
     ])
     const [wanted, query] = control.value.split('?')
     const screen = routes.find(({ name }) => name === wanted)
+    control.setCustomValidity(screen || !wanted ? '' : 'No screen has this name')
+    control.reportValidity()
     if (!screen) return
     const sample = shots[screen.name]?.[0] ?? {}
     for (const [key, value] of Object.entries(sample.stored ?? {})) void setItem(key, value)

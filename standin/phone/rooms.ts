@@ -28,6 +28,8 @@ export function roomToOpen() {
     const phone = { jsCode: 9, iosCode: null, versionCode: null, devicetype: 0, cid: '' } as const
     await useStore().AC_Login({ accountid: door.account, password: 'demo1234', ...phone })
     await setItem('menutype', door.role)
+    // "Back" leads to the home screen of this account, not to pages of the one before.
+    await go('home')
     await go('roominfo', door.params)
   }
   return control
