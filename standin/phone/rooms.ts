@@ -9,7 +9,9 @@ const doors = ([21, 22] as const).flatMap(role =>
     .roominfo!.filter(shot => !shot.tap && (shot.role ?? role) === role)
     .map(({ name = 'lived in', account = who[role].usual, params }) => ({
       label: `${who[role].name}: ${name.replaceAll('-', ' ')}`,
-      ...{ role, account, params },
+      role,
+      account,
+      params,
     })),
 )
 

@@ -82,8 +82,16 @@ export function propose(world: World, room: Room, terms: Terms, months: unknown,
   if (!(lease > 0 && prepaid > 0 && rentMoney > 0) || lease % prepaid) return undefined
   const startTime = stamp(typeof terms.startTime === 'number' ? new Date(terms.startTime) : readStamp(terms.startTime))
   const agreement: Agreement = {
-    ...{ agreementId: newId(world), roomid: room.id, agreementDisc: terms.agreementDisc, rentMoney, prepaid },
-    ...{ startTime, dueTime: monthsAfter(startTime, lease), state: 'asked', renewal: isRenewal, paid: 0 },
+    agreementId: newId(world),
+    roomid: room.id,
+    agreementDisc: terms.agreementDisc,
+    rentMoney,
+    prepaid,
+    startTime,
+    dueTime: monthsAfter(startTime, lease),
+    state: 'asked',
+    renewal: isRenewal,
+    paid: 0,
   }
   world.agreements.push(agreement)
   return agreement
@@ -204,9 +212,18 @@ export const roomDetail = aboutRoom((room, _, __, world) => {
   const { agreementId, rentMoney, prepaid, startTime, dueTime } = agreement ?? {}
   return done({
     item: {
-      ...{ roomDisc: room.name, roomStatus: room.status, gisAddress: place.replaceAll('/', '') + (room.address ?? '') },
-      ...{ accountName: tenant?.accountname, accountId: tenant && tenantName(tenant), remainValue: balanceOf(world, room) },
-      ...{ agreementId, rentMoney, prepaid, startTime, dueTime, ...(agreement && rentOf(agreement)) },
+      roomDisc: room.name,
+      roomStatus: room.status,
+      gisAddress: place.replaceAll('/', '') + (room.address ?? ''),
+      accountName: tenant?.accountname,
+      accountId: tenant && tenantName(tenant),
+      remainValue: balanceOf(world, room),
+      agreementId,
+      rentMoney,
+      prepaid,
+      startTime,
+      dueTime,
+      ...(agreement && rentOf(agreement)),
     },
   })
 })

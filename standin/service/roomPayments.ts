@@ -20,8 +20,14 @@ export const orderForRoom = aboutRoom((room, { amount, agreementid }, me, world)
   if (!(totalmoney > 0 && totalmoney >= least)) return { success: 55, errmsg: 'OutOfRangeByLand' }
   if (world.roomPayments.some(({ roomid, status }) => roomid === room.id && status <= underWay)) return { success: 22 }
   const order: RoomPayment = {
-    ...{ orderid: newId(world), account: me.accountid, roomid: room.id, agreementId: agreement?.agreementId },
-    ...{ status: unpaid, totalmoney, paymoney: 0, createtime: stamp() },
+    orderid: newId(world),
+    account: me.accountid,
+    roomid: room.id,
+    agreementId: agreement?.agreementId,
+    status: unpaid,
+    totalmoney,
+    paymoney: 0,
+    createtime: stamp(),
   }
   world.roomPayments.push(order)
   return done({ orderid: order.orderid, paymoney: totalmoney })

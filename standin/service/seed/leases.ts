@@ -17,7 +17,7 @@ export function addLeases(world: World) {
   addOpenQuestions(world)
   // Nothing is in it yet. Numbered apart, so that it keeps its id, whatever is added here.
   const { idtype, rootid, address, landlord } = roomNamed(world, 'A栋403')
-  world.rooms.push({ id: 999, ...{ idtype, rootid, address, landlord }, name: 'A栋404', pointids: [], status: 0 })
+  world.rooms.push({ id: 999, idtype, rootid, address, landlord, name: 'A栋404', pointids: [], status: 0 })
 }
 
 const roomNamed = (world: World, name: string) => world.rooms.find(room => room.name === name)!
@@ -38,8 +38,13 @@ function addRent(world: World, room: Room, months: number, index: number) {
 
 function payRent(world: World, room: Room, { agreementId, rentMoney, prepaid }: Agreement, at: Date) {
   const order = {
-    ...{ orderid: newId(world), account: room.account!, roomid: room.id, agreementId },
-    ...{ status: 0, totalmoney: rentMoney * prepaid, createtime: stamp(at) },
+    orderid: newId(world),
+    account: room.account!,
+    roomid: room.id,
+    agreementId,
+    status: 0,
+    totalmoney: rentMoney * prepaid,
+    createtime: stamp(at),
   }
   world.roomPayments.push(order)
   settle(world, order, at)

@@ -32,7 +32,11 @@ interface Holder {
   phoneno: string
 }
 const card = (acccardno: string, [cardType, bank, bankname]: string[], holder: Holder) => ({
-  ...{ acccardno, ...holder, type: 1, recstatus: 0, paystatus: 1 },
+  acccardno,
+  ...holder,
+  type: 1,
+  recstatus: 0,
+  paystatus: 1,
   bankinfo: JSON.stringify({ cardType, bank, bankname }),
 })
 
@@ -46,8 +50,12 @@ const lina = { customernm: '李娜', certifid: '440305199608230026', phoneno: '1
 const junjie = { customernm: '王俊杰', certifid: '440303199401170019', phoneno: '13800000012' }
 /** An account at Alipay or WeChat that was typed in by hand. */
 const typedPayee = {
-  ...{ bindrealname: '陈建国', bindtime: '2024-06-18 09:05:07', modifytime: null },
-  ...{ paytype: 2, paystatus: 1, restmsg: '房租' },
+  bindrealname: '陈建国',
+  bindtime: '2024-06-18 09:05:07',
+  modifytime: null,
+  paytype: 2,
+  paystatus: 1,
+  restmsg: '房租',
 }
 const certified = ({ customernm, certifid }: Holder, createaccount: 0 | 1) => ({ customernm, certifid, createaccount })
 

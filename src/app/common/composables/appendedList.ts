@@ -4,7 +4,10 @@ import { code } from '@/app/util/code'
 import { type RowsOptions, useRows } from './rows'
 
 interface AppendedListOptions<Row> extends Pick<RowsOptions<Row>, 'answered'> {
-  /** Asks for one page. null: the request could not be made. Nothing is said of it, but a list without rows offers to ask again. */
+  /**
+   * Asks for one page. null: the request could not be made. Nothing is said of it, but a list without rows offers to ask
+   * again.
+   */
   load: (page: Page) => Promise<ListReply<Row> | undefined | null>
   pageSize?: number
 }

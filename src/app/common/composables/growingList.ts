@@ -10,7 +10,10 @@ import { type Occasion, type RowsOptions, useRows } from './rows'
 export type { Occasion } from './rows'
 
 export interface GrowingListOptions<Row> extends Pick<RowsOptions<Row>, 'keptAs' | 'answered'> {
-  /** Asks for the first rows. null: the request could not be made. Nothing is said of it, but a list without rows offers to ask again. */
+  /**
+   * Asks for the first rows. null: the request could not be made. Nothing is said of it, but a list without rows offers to ask
+   * again.
+   */
   load: (page: { pageNum: 1; pageSize: number }) => Promise<ListReply<Row> | undefined | null>
   firstSize?: number
   /** How many rows more each time. */

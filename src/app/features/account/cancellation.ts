@@ -1,7 +1,7 @@
 // Asks the service to close the account. Nobody shall ask twice.
 import { defineStore } from 'pinia'
 import { ref } from 'vue'
-import { becameOf } from '@/app/features/cards/changes'
+import { becameOf, lookUp } from '@/app/features/cards/changes'
 import { useStore } from '@/app/store'
 import { code } from '@/app/util/code'
 
@@ -19,7 +19,7 @@ export function useCancellation() {
 
   return async function ask(reqMsg: string) {
     if (last.unanswered) {
-      const before = await becameOf(Promise.resolve(undefined), look, arrived)
+      const before = await lookUp(look, arrived)
       if (before.done || before.open) return before
     }
     const became = await becameOf(store.AccountServiceCancel({ reqMsg }), look, arrived)

@@ -11,7 +11,11 @@ export type Purchase = Pick<BankPayRequest, 'pointid' | 'money' | 'maxapid' | 'a
 export const purchaseOf = ({ pointid, money, maxapid, apmoney, apcount, rent, othermoney }: Partial<Purchase>): Purchase => ({
   pointid: pointid!,
   money: money!,
-  ...{ maxapid, apmoney, apcount, rent, othermoney },
+  maxapid,
+  apmoney,
+  apcount,
+  rent,
+  othermoney,
 })
 
 /** Exact to the cent; an amount that stands alone stays as it was typed. */

@@ -21,17 +21,23 @@ export function asChange<Reply>(change: Promise<Reply>) {
 /** Asks once the last change is answered: who has left its page early is told what there is since, not what there was. */
 export const afterChange = <Reply>(ask: () => Promise<Reply>) => last.then(ask)
 
-/** Where the answer to a change was lost, what there is now tells whether it has happened. */
-export async function becameOf<Now extends ServiceReply>(
-  change: Promise<ServiceReply | undefined>,
+/** What there is now tells whether a change has happened whose answer was lost. */
+export async function lookUp<Now extends ServiceReply>(
   look: () => Promise<Now | undefined>,
   happened: (now: Now) => boolean,
 ): Promise<Outcome> {
-  const reply = await asChange(change)
-  if (reply) return { done: code(reply.success) === 1, reply }
   const now = await look()
   const known = code(now?.success) === 1
   return { done: known && happened(now!), open: !known }
+}
+
+/** Waits for the answer to a change, and looks it up where that is lost. */
+export async function becameOf<Now extends ServiceReply>(
+  change: Promise<ServiceReply | undefined>,
+  ...lost: Parameters<typeof lookUp<Now>>
+): Promise<Outcome> {
+  const reply = await asChange(change)
+  return reply ? { done: code(reply.success) === 1, reply } : lookUp(...lost)
 }
 
 export const isListed = (cardnum: string, { listitem }: ListReply<BankCardRecord>) =>

@@ -10,7 +10,10 @@ const help = (file: number) => `${pictureFolderHelp}/image${file}.png`
 type Figure = readonly [number: string, src: string, alt: string]
 
 const sized = (width: number, height: number, [number, src, alt]: Figure): Picture => ({
-  ...{ src, width, height, alt },
+  src,
+  width,
+  height,
+  alt,
   // Two pairs go without the sign.
   caption: /^4-3-[13]-/.test(number) ? number : `图${number}`,
 })

@@ -23,7 +23,13 @@ export const newPayee: PayeeFormKind = {
 
 export const knownPayee: PayeeFormKind = {
   start: ({ mainid, bindtype, bindaccount, bindrealname, paytype, paystatus, restmsg }) => ({
-    ...{ mainid, bindtype, bindaccount, bindrealname, paytype, paystatus, restmsg },
+    mainid,
+    bindtype,
+    bindaccount,
+    bindrealname,
+    paytype,
+    paystatus,
+    restmsg,
   }),
   save: payee => useStore().AC_ModifyBind(payee),
   done: '信息修改成功',
