@@ -1,7 +1,7 @@
 // Shows one control alone, for tests of what it does by itself.
 import { createApp, type VNode } from 'vue'
 import { switchLang } from '@/app/i18n/global'
-import { onTestFinished } from 'vitest'
+import { onTestFinished, vi } from 'vitest'
 
 /** `draw` runs again whenever something reactive in it changes, as a page's template does. */
 export function mount(draw: () => VNode): HTMLElement {
@@ -9,6 +9,8 @@ export function mount(draw: () => VNode): HTMLElement {
   const element = document.body.appendChild(document.createElement('div'))
   const app = createApp({ render: draw })
   app.mount(element)
+  // The clock of a test moves in steps, and Vue ignores what happens at the very moment in which it began to listen.
+  vi.advanceTimersByTime(20)
   onTestFinished(() => {
     app.unmount()
     element.remove()
