@@ -31,6 +31,27 @@ test.each([
   expect(cityAt(path)?.code).toBe(code)
 })
 
+test.each([
+  ['4403', ['龙岗区 440307', '龙华区 440309', '坪山区 440310', '光明区 440311']],
+  ['3301', ['江干区 330104', '临安区 330112', '临平区 330113', '钱塘区 330114', '临安市 330185']],
+  // The code went over to the new name.
+  ['1305', ['桥东区 130502', '襄都区 130502']],
+  // The name went over to a new code.
+  ['3206', ['崇川区 320602']],
+])('%s has its districts of today beside the former ones', (city, expected) => {
+  expect(districtsOf(city).map(({ name, code }) => `${name} ${code}`)).toEqual(expect.arrayContaining(expected))
+})
+
+test('no district is lost, stands twice or out of order, or has the code of another', () => {
+  const lists = cities.map(({ code }) => districtsOf(code))
+  const codes = lists.flat().map(({ code }) => code)
+  // Their number and the sum of their codes: whoever adds one adds it here, too.
+  expect(codes).toHaveLength(3191)
+  expect(codes.reduce((sum, code) => sum + Number(code), 0)).toBe(41_583_712_674)
+  expect(lists.filter(list => new Set(list.map(({ name }) => name)).size < list.length)).toEqual([])
+  expect(codes).toEqual([...codes].sort())
+})
+
 test('a district has the same code in the lists and in the tree', () => {
   expect(districtsOf('1301')[0]).toEqual({ code: '130102', name: '长安区' })
   expect(regions[2]!.children![0]!.children![0]).toEqual({ title: '长安区', value: '130102' })

@@ -41,7 +41,12 @@ test('a landlord changes a meter and finds the change on its page', async () => 
 })
 
 test('another city wants another district', async () => {
-  const app = await edit(ordinary, { installaddress: '广东省/深圳市/南山区/3栋/2单元' })
+  // One code, two names: the district is marked by the one that is stored.
+  const app = await edit(ordinary, { installaddress: '河北省/邢台市/桥东区/3栋/2单元', addresscode: '130502' })
+  await app.tap(/^所在地区/)
+  await app.sees('襄都区')
+  expect([...document.querySelectorAll('[aria-checked=true]')].map(({ textContent }) => textContent)).toEqual(['桥东区'])
+  await app.tap('桥东区')
   await app.tap(/^所在城市/)
   await app.type('查询', 'bjs')
   await app.tap('北京市')
