@@ -57,8 +57,10 @@ async function seal(value: string) {
 }
 
 async function unseal(text: string) {
-  const [iv, sealed] = (JSON.parse(text) as string[]).map(toBytes)
-  return new TextDecoder().decode(await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, await sealingKey(), sealed))
+  const [iv, sealed] = JSON.parse(text) as [string, string]
+  return new TextDecoder().decode(
+    await crypto.subtle.decrypt({ name: 'AES-GCM', iv: toBytes(iv) }, await sealingKey(), toBytes(sealed)),
+  )
 }
 
 const toText = (bytes: Uint8Array) => btoa(String.fromCharCode(...bytes))

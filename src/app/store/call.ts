@@ -12,6 +12,11 @@ export interface ServiceReply {
   errordetail?: string | null
 }
 
+/** The service has done what it was asked for. A refusal is no success, and neither is a lost answer. */
+export const succeeded = <Reply extends ServiceReply>(
+  reply: Reply | null | undefined,
+): reply is Reply & { success: number | string } => code(reply?.success) === 1
+
 export interface ListReply<Row> extends ServiceReply {
   listitem?: Row[] | null
   TotalItemCount?: number | string | null
@@ -42,8 +47,7 @@ export const orNothing =
   <Request, Reply extends ServiceReply>(ask: (record: Request) => Promise<Reply | undefined>) =>
   async (record: Request): Promise<Reply | undefined> => {
     const reply = await ask(record)
-    const refused = code(reply?.success) !== 1
-    return refused && isNothing(reply) ? ({ success: 1 } as Reply) : reply
+    return !succeeded(reply) && isNothing(reply) ? ({ success: 1 } as Reply) : reply
   }
 
 type Path<Request> = string | ((record: Request) => string)

@@ -26,7 +26,7 @@ globalThis.window = { phoneShell } as never
 
 const store = useStore(createPinia())
 type Call = (record?: object) => Promise<unknown>
-const call = (action: string, record?: object) => (store as unknown as Record<string, Call>)[action](record)
+const call = (action: string, record?: object) => (store as unknown as Record<string, Call>)[action]!(record)
 
 const envelope = (data: unknown) => ({ ok: true, status: 200, statusText: '', data: { code: 200, data } })
 
@@ -53,7 +53,7 @@ test('a call posts the record unchanged, with the token, and hands the reply bac
       headers: { HTTP_ACCESS_TOKEN: 'T' },
     },
   ])
-  expect(JSON.parse(requests[0].body!)).toEqual(record)
+  expect(JSON.parse(requests[0]!.body!)).toEqual(record)
 })
 
 test('rows that are null are no rows', async () => {

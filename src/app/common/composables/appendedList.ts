@@ -1,6 +1,5 @@
 import type { Page } from '@/app/records/common'
-import type { ListReply } from '@/app/store/call'
-import { code } from '@/app/util/code'
+import { type ListReply, succeeded } from '@/app/store/call'
 import { type RowsOptions, useRows } from './rows'
 
 interface AppendedListOptions<Row> extends Pick<RowsOptions<Row>, 'answered'> {
@@ -24,7 +23,7 @@ export function useAppendedList<Row>({ load, pageSize = 10, answered }: Appended
     ask: occasion => load({ pageNum: occasion === 'more' ? page + 1 : 1, pageSize }),
     take: (shown, came, occasion) => (occasion === 'more' ? [...shown, ...came] : came),
     answered(reply, occasion) {
-      if (code(reply?.success) === 1) page = occasion === 'more' ? page + 1 : 1
+      if (succeeded(reply)) page = occasion === 'more' ? page + 1 : 1
       answered?.(reply, occasion)
     },
   })

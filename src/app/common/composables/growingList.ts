@@ -3,8 +3,7 @@ import { ref } from 'vue'
 import { toast } from '@/app/common/toast'
 import { toastRefusal, type RefusalTexts } from '@/app/errmsg'
 import { lang } from '@/app/i18n/global'
-import type { ListReply } from '@/app/store/call'
-import { code } from '@/app/util/code'
+import { type ListReply, succeeded } from '@/app/store/call'
 import { type Occasion, type RowsOptions, useRows } from './rows'
 
 export type { Occasion } from './rows'
@@ -83,7 +82,7 @@ export type GrowingList<Row> = ReturnType<typeof useGrowingList<Row>>
  * or scrolled got no answer.
  */
 export function sayHowItWent(reply: ListReply<unknown> | undefined, occasion: Occasion, texts?: RefusalTexts) {
-  const ok = code(reply?.success) === 1
+  const ok = succeeded(reply)
   if (occasion === 'refresh') toast(lang(ok ? '刷新成功' : '刷新失败'))
   if (!ok) toastRefusal(reply, texts)
 }

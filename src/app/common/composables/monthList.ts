@@ -1,7 +1,6 @@
 import { computed, ref, watch } from 'vue'
 import { getSelectedFullMonth } from '@/app/util/dates'
-import { code } from '@/app/util/code'
-import type { ListReply } from '@/app/store/call'
+import { type ListReply, succeeded } from '@/app/store/call'
 import { type SteppedPeriod, usePeriod } from './calendar'
 import { type GrowingListOptions, useGrowingList } from './growingList'
 
@@ -43,7 +42,7 @@ export function useMonthList<Row>({
       return load({ pageSize, starttime, endtime })
     },
     answered(reply, occasion) {
-      if (code(reply?.success) === 1) shown.value = asked
+      if (succeeded(reply)) shown.value = asked
       answered?.(reply, occasion)
     },
   })

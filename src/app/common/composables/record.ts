@@ -1,7 +1,6 @@
 import { computed, ref, shallowRef } from 'vue'
 import { toastRefusal } from '@/app/errmsg'
-import type { ValueReply } from '@/app/store/call'
-import { code } from '@/app/util/code'
+import { succeeded, type ValueReply } from '@/app/store/call'
 import { noteLogin } from './loginEnded'
 import { useWhileHere } from './whileHere'
 
@@ -41,7 +40,7 @@ export function useRecord<Value extends object>({
       if (request !== latest) return latest
       underWay.value = false
       noteLogin(reply)
-      const fresh = code(reply?.success) === 1 && !isEmpty(reply!.value) ? reply!.value! : undefined
+      const fresh = succeeded(reply) && !isEmpty(reply.value) ? reply.value! : undefined
       if (fresh) value.value = fresh
       answered(reply)
       return fresh

@@ -1,5 +1,5 @@
 import { computed, onScopeDispose, reactive, readonly, ref, type Ref, shallowRef } from 'vue'
-import type { ListReply } from '@/app/store/call'
+import { type ListReply, succeeded } from '@/app/store/call'
 import { code } from '@/app/util/code'
 import { asLeft, leave } from './asLeft'
 import { noteLogin } from './loginEnded'
@@ -69,12 +69,12 @@ export function useRows<Row>({ ask: request, take, keptAs, extent, answered }: R
     if (number !== latest) return
     underWay[occasion] = false
     loaded.value = true
-    failed.value = code(reply?.success) !== 1
+    failed.value = !succeeded(reply)
     if (reply === null) return
     noteLogin(reply)
-    if (!failed.value) {
-      rows.value = take(rows.value, reply!.listitem ?? [], occasion)
-      total.value = code(reply!.TotalItemCount) ?? rows.value.length
+    if (succeeded(reply)) {
+      rows.value = take(rows.value, reply.listitem ?? [], occasion)
+      total.value = code(reply.TotalItemCount) ?? rows.value.length
     }
     answered?.(reply, occasion)
   }

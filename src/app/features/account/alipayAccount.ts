@@ -7,8 +7,7 @@ import { unanswered } from '@/app/errmsg'
 import { lang } from '@/app/i18n/global'
 import type { AliBindRecord } from '@/app/records/account'
 import { useStore } from '@/app/store'
-import type { ServiceReply } from '@/app/store/call'
-import { code } from '@/app/util/code'
+import { type ServiceReply, succeeded } from '@/app/store/call'
 import { useAlipayConsent } from './alipayConsent'
 
 export type AlipayBinding = 'none' | 'allowed' | 'older'
@@ -42,7 +41,7 @@ export function useAlipayAccount() {
     // It serves once.
     bindRequest = undefined
     const renewed = account.renew()
-    if (reply) return tell(code(reply.success) === 1, (wanted === 'unbound' && reply.errmsg) || '')
+    if (reply) return tell(succeeded(reply), (wanted === 'unbound' && reply.errmsg) || '')
     const now = await renewed
     if (now) tell(!!now.hasbind === (wanted === 'bound'))
     else toast(lang(unanswered))
@@ -57,9 +56,9 @@ export function useAlipayAccount() {
 
   async function unbindAllowed() {
     const reply = await answerTo(store.AC_AliPreUnBindApp({}))
-    if (code(reply?.success) !== 1) return toast(lang('解绑支付宝失败 ') + (reply?.errmsg ?? ''))
-    if (!reply!.sdkstr) return toast(lang(noRequest))
-    await askConsent(reply!.sdkstr, async consent => conclude(await answerTo(store.AC_AliConfirmUnBind(consent)), 'unbound'))
+    if (!succeeded(reply)) return toast(lang('解绑支付宝失败 ') + (reply?.errmsg ?? ''))
+    if (!reply.sdkstr) return toast(lang(noRequest))
+    await askConsent(reply.sdkstr, async consent => conclude(await answerTo(store.AC_AliConfirmUnBind(consent)), 'unbound'))
   }
 
   async function unbindOlder({ oldinfo }: AliBindRecord) {

@@ -4,7 +4,7 @@ import type { BankCardRecord } from '@/app/records/bank'
 import { go } from '@/app/router'
 import type { ScreenName } from '@/app/routes'
 import { useStore } from '@/app/store'
-import { isNothing, type ValueReply } from '@/app/store/call'
+import { isNothing, succeeded, type ValueReply } from '@/app/store/call'
 import { code } from '@/app/util/code'
 
 interface Binding {
@@ -19,8 +19,8 @@ const cardPages = new Map<number | null, ScreenName>([
 ])
 
 export function bindingOf(reply: ValueReply<BankCardRecord> | undefined): Binding | undefined {
-  if (code(reply?.success) !== 1) return isNothing(reply) ? { state: '未绑定', page: 'bindingcard' } : undefined
-  const { status, type } = reply!.value ?? {}
+  if (!succeeded(reply)) return isNothing(reply) ? { state: '未绑定', page: 'bindingcard' } : undefined
+  const { status, type } = reply.value ?? {}
   switch (code(status)) {
     case 0:
       return { state: '未绑定', page: 'verifyamount' }
@@ -34,7 +34,7 @@ export function bindingOf(reply: ValueReply<BankCardRecord> | undefined): Bindin
 async function ask() {
   const reply = await useStore().AC_HzBindInfo({})
   const binding = bindingOf(reply)
-  if (!binding && code(reply?.success) !== 1) toastRefusal(reply)
+  if (!binding && !succeeded(reply)) toastRefusal(reply)
   return { ...binding, account: reply?.value ?? {} }
 }
 

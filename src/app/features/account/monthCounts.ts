@@ -1,7 +1,6 @@
 import { reactive } from 'vue'
 import { useStore } from '@/app/store'
-import type { ListReply } from '@/app/store/call'
-import { code } from '@/app/util/code'
+import { type ListReply, succeeded } from '@/app/store/call'
 import { getFullMonth } from '@/app/util/dates'
 
 type Count = ListReply<never>['TotalItemCount']
@@ -13,7 +12,7 @@ export function useMonthCounts() {
 
   async function count(what: keyof typeof counts, answer: Promise<ListReply<never> | undefined>) {
     const reply = await answer
-    if (code(reply?.success) === 1) counts[what] = reply!.TotalItemCount
+    if (succeeded(reply)) counts[what] = reply.TotalItemCount
   }
 
   function load(systemid: number) {

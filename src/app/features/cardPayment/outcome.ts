@@ -1,5 +1,5 @@
 // What became of a payment by card. One rule for every page that pays: no answer is neither a payment nor a failure.
-import type { ServiceReply } from '@/app/store/call'
+import { type ServiceReply, succeeded } from '@/app/store/call'
 import { code } from '@/app/util/code'
 
 export type Outcome =
@@ -18,8 +18,7 @@ const stillAtIt = '交易处理中，请等待成功通知或稍后发起查询'
 export const saysStillAtIt = (words: string | null | undefined) => !!words && stillAtIt.startsWith(words)
 
 export function outcomeOf(reply: ServiceReply | undefined): Outcome {
-  const success = code(reply?.success)
-  if (success === null) return 'open'
-  if (success === 1) return 'paid'
-  return reply!.errordetail === stillAtIt ? 'processing' : 'refused'
+  if (!reply || code(reply.success) === null) return 'open'
+  if (succeeded(reply)) return 'paid'
+  return reply.errordetail === stillAtIt ? 'processing' : 'refused'
 }

@@ -8,8 +8,7 @@ import type { Amount, Code, Id } from '@/app/records/common'
 import type { RoomOrder } from '@/app/records/room'
 import { readItem } from '@/app/storageHelper'
 import { useStore } from '@/app/store'
-import type { ServiceReply } from '@/app/store/call'
-import { code } from '@/app/util/code'
+import { type ServiceReply, succeeded } from '@/app/store/call'
 import { meterOf, payFor } from './meters'
 import { leadOn, notSent, type PaymentTexts, toBills } from './payment'
 import { type Purchase, purchaseOf, totalOf } from './purchase'
@@ -82,7 +81,7 @@ function roomOrder({ orderid, paymoney }: RoomOrder): Payable {
     code: {
       async send(phonenum) {
         const reply = await store.PayOrderBankSms({ ...order, phonenum, ...(await account()) })
-        nameless = code(reply?.success) === 1 && !reply!.msgid
+        nameless = succeeded(reply) && !reply.msgid
         return reply
       },
       refused: () => toast(lang('短信请求获取失败！')),

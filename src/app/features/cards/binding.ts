@@ -5,8 +5,7 @@ import { useWhileHere } from '@/app/common/composables/whileHere'
 import { toast } from '@/app/common/toast'
 import { lang } from '@/app/i18n/global'
 import { go, leaving } from '@/app/router'
-import type { ServiceReply } from '@/app/store/call'
-import { code } from '@/app/util/code'
+import { type ServiceReply, succeeded } from '@/app/store/call'
 import { tellRefusal } from './cards'
 import { asChange } from './changes'
 
@@ -34,7 +33,7 @@ export function useBinding({ form, noReply = '应答超时,前往绑定状态!' 
       toast(lang(noReply))
       if (form) keepForNextTime(form)
       await go('/home')
-    } else if (code(reply.success) === 1) await bound()
+    } else if (succeeded(reply)) await bound()
     else refusal.value = tellRefusal(reply)
     underWay.value = false
   }

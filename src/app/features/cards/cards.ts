@@ -4,7 +4,7 @@ import { environment } from '@/app/environment'
 import { type RefusalTexts, toastRefusal } from '@/app/errmsg'
 import { lang } from '@/app/i18n/global'
 import type { BankCardRecord, BankInfo } from '@/app/records/bank'
-import type { ServiceReply } from '@/app/store/call'
+import { type ServiceReply, succeeded } from '@/app/store/call'
 import { BANK_LOGOS } from '@/app/sideServers'
 import { code } from '@/app/util/code'
 import { recordIn } from '@/app/util/json'
@@ -14,7 +14,7 @@ export const isCorporate = ({ type }: BankCardRecord) => code(type) === 2
 
 /** Tells of a refusal: a bank says in words why. Of no answer, where `noReply` has a text for it. Answers what it has said. */
 export function tellRefusal(reply: ServiceReply | null | undefined, texts?: RefusalTexts) {
-  if (code(reply?.success) === 1) return ''
+  if (succeeded(reply)) return ''
   const alone = texts?.prefix ?? '请求失败!'
   return toastRefusal(reply ?? undefined, { detail: 'instead', unknown: alone, noCode: alone, ...texts })
 }

@@ -1,7 +1,6 @@
 // What became of a change to the user's cards and accounts.
 import type { BankCardRecord } from '@/app/records/bank'
-import type { ListReply, ServiceReply } from '@/app/store/call'
-import { code } from '@/app/util/code'
+import { type ListReply, type ServiceReply, succeeded } from '@/app/store/call'
 
 interface Outcome {
   done: boolean
@@ -27,8 +26,8 @@ export async function lookUp<Now extends ServiceReply>(
   happened: (now: Now) => boolean,
 ): Promise<Outcome> {
   const now = await look()
-  const known = code(now?.success) === 1
-  return { done: known && happened(now!), open: !known }
+  const known = succeeded(now)
+  return { done: known && happened(now), open: !known }
 }
 
 /** Waits for the answer to a change, and looks it up where that is lost. */
@@ -37,7 +36,7 @@ export async function becameOf<Now extends ServiceReply>(
   ...lost: Parameters<typeof lookUp<Now>>
 ): Promise<Outcome> {
   const reply = await asChange(change)
-  return reply ? { done: code(reply.success) === 1, reply } : lookUp(...lost)
+  return reply ? { done: succeeded(reply), reply } : lookUp(...lost)
 }
 
 export const isListed = (cardnum: string, { listitem }: ListReply<BankCardRecord>) =>

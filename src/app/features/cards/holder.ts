@@ -2,8 +2,7 @@
 import { useRecord } from '@/app/common/composables/record'
 import type { CertifyRecord } from '@/app/records/bank'
 import { useStore } from '@/app/store'
-import { orNothing } from '@/app/store/call'
-import { code } from '@/app/util/code'
+import { orNothing, succeeded } from '@/app/store/call'
 import { tellRefusal } from './cards'
 
 /** Without a name nobody is certified yet. */
@@ -12,7 +11,7 @@ export function useHolder() {
   const holder = useRecord<CertifyRecord>({
     async load() {
       const reply = await orNothing(store.AC_CertifyInfo)({})
-      return code(reply?.success) === 1 ? { success: 1, value: { customernm: null, ...reply!.value } } : reply
+      return succeeded(reply) ? { success: 1, value: { customernm: null, ...reply.value } } : reply
     },
     answered: reply => tellRefusal(reply),
   })

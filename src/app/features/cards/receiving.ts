@@ -2,8 +2,7 @@
 import type { BankCardRecord, CertifyRecord } from '@/app/records/bank'
 import type { ScreenName } from '@/app/routes'
 import { useStore } from '@/app/store'
-import type { ValueReply } from '@/app/store/call'
-import { code } from '@/app/util/code'
+import { succeeded, type ValueReply } from '@/app/store/call'
 import { corporateInfo, isPersonal, isRefused, isVerified, payCardInfo } from './cards'
 import { afterChange } from './changes'
 
@@ -18,10 +17,10 @@ export interface Receiving {
 export async function loadReceiving(): Promise<ValueReply<Receiving> | undefined> {
   const store = useStore()
   const reply = await afterChange(() => store.VN_bank_recCard({}))
-  if (code(reply?.success) !== 1) return reply && { ...reply, value: undefined }
-  if (reply!.value) return { success: 1, value: { account: reply!.value } }
+  if (!succeeded(reply)) return reply && { ...reply, value: undefined }
+  if (reply.value) return { success: 1, value: { account: reply.value } }
   const earlier = await store.VN_OnceCertifyInfo({})
-  return { success: 1, value: { payee: (code(earlier?.success) === 1 && earlier!.value) || undefined } }
+  return { success: 1, value: { payee: (succeeded(earlier) && earlier.value) || undefined } }
 }
 
 /** Undefined: the user has to say which kind of account it shall be. */

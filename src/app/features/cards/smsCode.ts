@@ -1,8 +1,7 @@
 // The code that the bank sends by SMS before it pays or binds.
 import { getCurrentScope, ref } from 'vue'
 import { useCountdown } from '@/app/common/composables/countdown'
-import type { ServiceReply } from '@/app/store/call'
-import { code } from '@/app/util/code'
+import { type ServiceReply, succeeded } from '@/app/store/call'
 import { askAs } from '@/app/features/roles/roles'
 import { useStore } from '@/app/store'
 import { tellRefusal } from './cards'
@@ -32,7 +31,7 @@ export function useSmsCode({ send, refused = reply => tellRefusal(reply), phone 
     codePhone.value = phonenum
     const reply = await send(phonenum)
     // The code counts, too, for who looks at another page meanwhile and comes back.
-    if (code(reply?.success) === 1) msgid.value = reply!.msgid ?? ''
+    if (succeeded(reply)) msgid.value = reply.msgid ?? ''
     else if (reply !== null && screen.active) refused(reply)
   }
 

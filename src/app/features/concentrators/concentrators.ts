@@ -2,8 +2,7 @@
 import { toast } from '@/app/common/toast'
 import { lang } from '@/app/i18n/global'
 import { useStore } from '@/app/store'
-import type { ServiceReply } from '@/app/store/call'
-import { code } from '@/app/util/code'
+import { type ServiceReply, succeeded } from '@/app/store/call'
 
 /** All that the account has. */
 export const askConcentrators = () => useStore().AC_RtuList({ pageNum: 1, pageSize: 9999, vendingtype: 0 })
@@ -13,6 +12,6 @@ export const toastCode = (failed: string, reply: ServiceReply) => toast(lang(fai
 
 /** Says why there is no list. */
 export function toastNoList(reply: ServiceReply | undefined) {
-  if (reply && code(reply.success) !== 1) toastCode('获取集中器列表异常,  ', reply)
+  if (reply && !succeeded(reply)) toastCode('获取集中器列表异常,  ', reply)
   else toast(lang('获取集中器列表异常 '))
 }

@@ -4,6 +4,7 @@ import { toNormalFixed } from '@/app/filters'
 import { readReceiver } from '@/app/features/messages/receiver'
 import { Menutype } from '@/app/resources'
 import { useStore } from '@/app/store'
+import { succeeded } from '@/app/store/call'
 import { code } from '@/app/util/code'
 import { getFullMonth } from '@/app/util/dates'
 
@@ -30,37 +31,37 @@ export function useFigures() {
 
   async function loadCounts(systemid: number) {
     const reply = await store.AC_CountList({ systemid })
-    if (code(reply?.success) !== 1) return
-    figures.tenants = count(reply!.tenantcount)
-    figures.meters = count(reply!.metercount)
-    figures.waterMeters = count(reply!.watercount)
+    if (!succeeded(reply)) return
+    figures.tenants = count(reply.tenantcount)
+    figures.meters = count(reply.metercount)
+    figures.waterMeters = count(reply.watercount)
   }
 
   async function loadLandlordFigures(systemid: number) {
     const reply = await store.AC_MonthMoneyAndPower({ ...month, datatype: 2, systemid })
-    if (code(reply?.success) !== 1) return
-    figures.energy = figure(reply!.monthUseEnergy)
-    figures.money = figure(reply!.monthReceiveMoney)
-    const [day = '', time = ''] = String(reply!.endTime ?? '').split(' ')
+    if (!succeeded(reply)) return
+    figures.energy = figure(reply.monthUseEnergy)
+    figures.money = figure(reply.monthReceiveMoney)
+    const [day = '', time = ''] = String(reply.endTime ?? '').split(' ')
     if (day) figures.asOf = { month: day.slice(0, 7), day: day.slice(8, 10), time: time.slice(0, 5) }
   }
 
   async function loadEnergy(systemid: number) {
     const reply = await store.AC_AccountPointEnergyStatistics({ ...month, datatype: 2, systemid })
-    if (code(reply?.success) === 1) figures.energy = figure(reply!.value?.importenergy)
+    if (succeeded(reply)) figures.energy = figure(reply.value?.importenergy)
   }
 
   async function loadMoney(systemid: number) {
     if (systemid === Menutype.Admin) return
     const reply = await store.AC_MonthRecvMoney({ ...month, status: 4, systemid })
-    if (code(reply?.success) === 1) figures.money = figure(reply!.totalamount)
+    if (succeeded(reply)) figures.money = figure(reply.totalamount)
   }
 
   /** How many messages were pushed to this phone. */
   async function loadMessages(devicetype: number) {
     const receiver = await readReceiver()
     const reply = receiver && (await store.AC_GeTuiHistoryList({ ...receiver, devicetype, pageSize: 1 }))
-    if (code(reply?.success) === 1) figures.messages = count(reply!.TotalItemCount)
+    if (succeeded(reply)) figures.messages = count(reply.TotalItemCount)
   }
 
   return {

@@ -12,7 +12,7 @@ const figures = (blocks: readonly Block[]): Picture[] =>
   blocks.flatMap(block => (typeof block === 'object' && 'figures' in block ? block.figures : []))
 
 test('the list of short codes tells each from 0 to 99 once', () => {
-  const [head, ...rows] = tables(transformerMeter).find(([[first]]) => first === '代码')!
+  const [head, ...rows] = tables(transformerMeter).find(rows => rows[0]?.[0] === '代码')!
   const codes = [0, 2].flatMap(column =>
     rows.flatMap(row => {
       const [first, last = first] = String(row[column]).split('-').map(Number) as [number, number?]

@@ -6,7 +6,7 @@ import { toast } from '@/app/common/toast'
 import { lang } from '@/app/i18n/global'
 import type { AnalysisChartData, AnalysisItem, EnergyAnalysisQuery, EnergyAnalysisRecord } from '@/app/records/energy'
 import { useStore } from '@/app/store'
-import type { ServiceReply } from '@/app/store/call'
+import { type ServiceReply, succeeded } from '@/app/store/call'
 import { code } from '@/app/util/code'
 
 type Reply = (ServiceReply & EnergyAnalysisRecord) | undefined
@@ -21,7 +21,7 @@ export type Outcome = Analysis | { failed: string }
 /** What a reply means; undefined while the laboratory is still at it. */
 function outcomeOf(reply: Reply): Outcome | undefined {
   if (!reply) return { failed: lang('获取数据异常!') }
-  if (code(reply.success) !== 1) return { failed: lang('获取数据失败:') + (reply.errmsg ?? '') }
+  if (!succeeded(reply)) return { failed: lang('获取数据失败:') + (reply.errmsg ?? '') }
   const { svrstatus, suggestlist, sumlist, datalist } = reply
   if (svrstatus && code(svrstatus.result) !== 1) return { failed: lang('获取数据失败!') }
   if (svrstatus && code(svrstatus.status) !== 1) return undefined

@@ -2,7 +2,7 @@ import { noteLogin } from '@/app/common/composables/loginEnded'
 import type { PushHistoryQuery } from '@/app/records/account'
 import { readItem } from '@/app/storageHelper'
 import { useStore } from '@/app/store'
-import { code } from '@/app/util/code'
+import { succeeded } from '@/app/store/call'
 
 export type Receiver = Pick<PushHistoryQuery, 'accountid' | 'cid'>
 
@@ -15,5 +15,5 @@ export async function readReceiver(): Promise<Receiver | null | undefined> {
   if (!cid) return null
   const reply = await useStore().AC_AccountInfo({})
   noteLogin(reply)
-  return code(reply?.success) === 1 ? { accountid: reply!.value?.accountid ?? '', cid } : undefined
+  return succeeded(reply) ? { accountid: reply.value?.accountid ?? '', cid } : undefined
 }

@@ -8,8 +8,7 @@ import type { MeterListQuery } from '@/app/records/meter'
 import type { PriceEasyItem } from '@/app/records/tariff'
 import { samePage } from '@/app/router'
 import { useStore } from '@/app/store'
-import type { ListReply } from '@/app/store/call'
-import { code } from '@/app/util/code'
+import { type ListReply, succeeded } from '@/app/store/call'
 
 export interface Tariff extends Choice {
   /** Yuan per kWh. */
@@ -18,7 +17,7 @@ export interface Tariff extends Choice {
 
 const whole = { pageNum: 1, pageSize: 99999 }
 
-export const rowsOf = <Row>(reply?: ListReply<Row>) => (code(reply?.success) === 1 ? (reply!.listitem ?? []) : undefined)
+export const rowsOf = <Row>(reply?: ListReply<Row>) => (succeeded(reply) ? (reply.listitem ?? []) : undefined)
 
 const tariffsOf = (reply?: ListReply<PriceEasyItem>): Tariff[] | undefined =>
   rowsOf(reply)?.map(({ priceid, priceshow, pricevalue }) => ({ title: priceshow, value: priceid, price: pricevalue }))

@@ -4,8 +4,7 @@ import { askAs } from '@/app/features/roles/roles'
 import type { Id } from '@/app/records/common'
 import type { MeterRecord } from '@/app/records/meter'
 import { useStore } from '@/app/store'
-import type { ValueReply } from '@/app/store/call'
-import { code } from '@/app/util/code'
+import { succeeded, type ValueReply } from '@/app/store/call'
 
 /** Where a kind of meter comes from, and what is said when it doesn't come. */
 export interface MeterSource {
@@ -30,7 +29,7 @@ export const useMeterToChange = (pointid: Id, fill: (meter: MeterRecord) => void
   useRecord<MeterRecord>({
     load: () => askAs(systemid => ask({ pointid, systemid })),
     answered(reply) {
-      if (code(reply?.success) === 1 && reply?.value) return fill(reply.value)
+      if (succeeded(reply) && reply?.value) return fill(reply.value)
       toastRefusal(reply ?? undefined, unreadable)
     },
   })

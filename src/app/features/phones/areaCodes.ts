@@ -1,7 +1,7 @@
 import { moreErrors, toastRefusal } from '@/app/errmsg'
 import { samePage } from '@/app/router'
 import { useStore } from '@/app/store'
-import { code } from '@/app/util/code'
+import { succeeded } from '@/app/store/call'
 
 export interface AreaCode {
   title: string
@@ -13,6 +13,6 @@ export interface AreaCode {
 export async function askAreaCodes(): Promise<AreaCode[] | undefined> {
   const stillHere = samePage()
   const reply = await useStore().AC_internationalAreaCodeList({ pageNum: 1, pageSize: 99999 })
-  if (code(reply?.success) !== 1) return void (stillHere() && toastRefusal(reply, { extra: moreErrors.passwordError }))
-  return (reply!.listitem ?? []).map(({ phoneCode }) => ({ title: `+${phoneCode}`, value: String(phoneCode) }))
+  if (!succeeded(reply)) return void (stillHere() && toastRefusal(reply, { extra: moreErrors.passwordError }))
+  return (reply.listitem ?? []).map(({ phoneCode }) => ({ title: `+${phoneCode}`, value: String(phoneCode) }))
 }

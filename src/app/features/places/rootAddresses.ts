@@ -1,6 +1,6 @@
 import type { NodeId, RootAddressRecord } from '@/app/records/room'
 import { useStore } from '@/app/store'
-import { code } from '@/app/util/code'
+import { succeeded } from '@/app/store/call'
 
 export interface AddressChoice {
   title: string
@@ -11,8 +11,8 @@ export interface AddressChoice {
 /** The account's addresses, to choose one from; undefined when the service gave none. */
 export async function askRootAddresses(): Promise<AddressChoice[] | undefined> {
   const reply = await useStore().AC_RootAddressList({ pageNum: 1, pageSize: 99999, searchValue: '', vendingtype: 0 })
-  if (code(reply?.success) !== 1) return undefined
-  return (reply!.listitem ?? []).map(({ id, idtype, name, addressinfo }) => ({
+  if (!succeeded(reply)) return undefined
+  return (reply.listitem ?? []).map(({ id, idtype, name, addressinfo }) => ({
     title: addressinfo?.address ? `${name ?? ''}(${addressinfo.address})` : name,
     value: id,
     node: { id, idtype },

@@ -1,7 +1,7 @@
 // What became of an order, by what the service says of it.
 import { lang } from '@/app/i18n/global'
 import type { PayResultRecord } from '@/app/records/recharge'
-import type { ServiceReply } from '@/app/store/call'
+import { type ServiceReply, succeeded } from '@/app/store/call'
 import { code } from '@/app/util/code'
 
 /** Nobody knows yet. The records will tell. */
@@ -9,7 +9,7 @@ export const openResult = (): PayResultRecord => ({ status: 0, subject: lang('æ“
 
 /** Whether a reply says what became of the order. */
 export const isTold = (reply?: ServiceReply & PayResultRecord): reply is PayResultRecord =>
-  code(reply?.success) === 1 && (code(reply!.status) !== null || !!reply!.listitem?.length)
+  succeeded(reply) && (code(reply.status) !== null || !!reply.listitem?.length)
 
 export function outcomeOf({ status, listitem }: PayResultRecord): 'paid' | 'open' | 'failed' {
   // What has been bought has been paid, even when the status is missing.

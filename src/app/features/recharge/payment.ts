@@ -12,7 +12,7 @@ import type { PayResultRecord, RechargeReply } from '@/app/records/recharge'
 import { leaving } from '@/app/router'
 import { readItem, setItem } from '@/app/storageHelper'
 import { useStore } from '@/app/store'
-import type { ServiceReply } from '@/app/store/call'
+import { type ServiceReply, succeeded } from '@/app/store/call'
 import { code } from '@/app/util/code'
 import { isIOS, native, onHostEvent } from '@/host'
 import { failed, type RechargeKind } from './kinds'
@@ -53,10 +53,10 @@ export function usePayment(kind: RechargeKind, refused: () => void) {
     }
     const reply = await send(order, '充值失败!')
     if (reply === null) return false
-    const success = code(reply?.success) ?? 0
-    if (success === 1) handOver(reply!)
+    if (succeeded(reply)) handOver(reply)
     else {
-      if (kind.reasons?.[success]) toast(lang(failed) + lang(kind.reasons[success]))
+      const reason = kind.reasons?.[code(reply?.success) ?? 0]
+      if (reason) toast(lang(failed) + lang(reason))
       // No answer is a failure here: without the link nothing can have been paid.
       else toastRefusal(reply, kind.refusal)
       refused()

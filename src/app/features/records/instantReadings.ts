@@ -9,7 +9,7 @@ import { lang } from '@/app/i18n/global'
 import type { MeterRecord } from '@/app/records/meter'
 import type { InstantQuery, InstantReading } from '@/app/records/task'
 import { useStore } from '@/app/store'
-import { code } from '@/app/util/code'
+import { succeeded } from '@/app/store/call'
 import { readingOf } from './readings'
 
 export const unreadable = '无法读取到电表当前状态  请稍后再试'
@@ -49,7 +49,7 @@ export function useInstantReadings({ meter, bending, rest, refused, garbled }: O
       store.AC_callInstant({ rtuid, address, pointid, type, sortType: 13, ...(bending && { bending }), systemid }),
     )
     reading.value = false
-    const accepted = code(reply?.success) === 1
+    const accepted = succeeded(reply)
     const latest = accepted && readingOf(reply?.message)
     if (latest) rows.value = [latest, ...rows.value]
     none.value = !rows.value.length

@@ -3,8 +3,7 @@ import { useBackWaiting } from '@/app/common/composables/closedByBack'
 import { toast } from '@/app/common/toast'
 import { unanswered } from '@/app/errmsg'
 import { lang } from '@/app/i18n/global'
-import type { ServiceReply } from '@/app/store/call'
-import { code } from '@/app/util/code'
+import { type ServiceReply, succeeded } from '@/app/store/call'
 
 /**
  * What landlord and tenant ask the service to change about a lease, one thing at a time. `change` tells whether it was done, or
@@ -16,7 +15,7 @@ export function useLeaseChange(lookUp: () => unknown) {
 
   async function change(request: Promise<ServiceReply | undefined>) {
     const reply = await answerTo(request)
-    if (reply) return code(reply.success) === 1
+    if (reply) return succeeded(reply)
     toast(lang(unanswered))
     void lookUp()
   }
