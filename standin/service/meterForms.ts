@@ -67,8 +67,7 @@ function create(world: World, me: Account, devicetype: 0 | 1, form: Record<strin
 }
 
 /** A meter as it comes from the factory: its number tells the kind. */
-export function unused(world: World, landlord: string, devicetype: 0 | 1, meterno: string) {
-  const pointid = newId(world)
+export function unused(world: World, landlord: string, devicetype: 0 | 1, meterno: string, pointid = newId(world)) {
   const metertype = devicetype ? 13 : kindOfNumber(meterno)
   return {
     pointid,

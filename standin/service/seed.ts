@@ -50,7 +50,8 @@ export function seed(): World {
     sms: () => undefined,
     nothingBoundAsRefusal: false,
     emptyListsAsText: false,
-    nextId: 1000,
+    // Below are the ids that samples name themselves.
+    nextId: 2000,
   }
   addAccounts(world)
   addTariffs(world)

@@ -6,16 +6,16 @@ import { newId, stamp, type Agreement, type Room, type World } from '../world'
 import { inMonth } from './dates'
 
 export function addLeases(world: World) {
-  for (const [index, room] of world.rooms.entries()) {
+  for (const room of world.rooms) {
     if (!room.account) continue
-    const months = index ? 2 + ((index * 5) % 9) : 10
+    const months = room.name === 'A栋201' ? 10 : 2 + ((Number(room.id) * 5 + 4) % 9)
     addWallet(world, room, months)
     // Who lives there without an agreement pays no rent through the app.
     if (room.name === 'B栋302') room.rentmoney = null
-    else addRent(world, room, months, index)
+    else addRent(world, room, months)
   }
   addOpenQuestions(world)
-  // Nothing is in it yet. Numbered apart, so that it keeps its id, whatever is added here.
+  // Nothing is in it yet.
   const { idtype, rootid, address, landlord } = roomNamed(world, 'A栋403')
   world.rooms.push({ id: 999, idtype, rootid, address, landlord, name: 'A栋404', pointids: [], status: 0 })
 }
@@ -28,11 +28,12 @@ function agree(world: World, room: Room, startTime: string, prepaid: number, isR
 }
 
 /** Paid on the first day of each month, or of each quarter; some haven't paid this month yet. */
-function addRent(world: World, room: Room, months: number, index: number) {
-  const prepaid = index % 4 === 2 ? 3 : 1
+function addRent(world: World, room: Room, months: number) {
+  const id = Number(room.id)
+  const prepaid = id % 4 === 3 ? 3 : 1
   const agreement = agree(world, room, stamp(inMonth(months, 0)), prepaid)
   agreement.state = 'accepted'
-  for (let monthsAgo = months; monthsAgo >= (index % 3 === 1 ? 1 : 0); monthsAgo -= prepaid)
+  for (let monthsAgo = months; monthsAgo >= (id % 3 === 2 ? 1 : 0); monthsAgo -= prepaid)
     payRent(world, room, agreement, inMonth(monthsAgo, 0))
 }
 

@@ -99,11 +99,13 @@ export function addTenant(world: World, name: string) {
   addAccount(world, name, name, [22], { phone, areacode: `+${areacode}`, agreed: [] })
 }
 
+/** Tests and pictures name some by their `mainid`. A new account can do without, or takes a free one below 2000. */
 export function addAccounts(world: World) {
   const add = (...account: [accountid: string, accountname: string, roles: number[], more?: Partial<Account>]) =>
     addAccount(world, ...account)
 
   add('landlord', '陈建国', [21, 22], {
+    mainid: 1000,
     phone: '13800000001',
     email: 'jianguo@example.com',
     agreed: [21],
@@ -132,6 +134,7 @@ export function addAccounts(world: World) {
     ],
   })
   add('cardlord', '林秀英', [21], {
+    mainid: 1001,
     phone: '13800000002',
     sex: 0,
     payright: 2,
@@ -139,12 +142,14 @@ export function addAccounts(world: World) {
     testTransfer: 29,
   })
   add('oldlord', '何永福', [21], {
+    mainid: 1002,
     phone: '13800000005',
     alipay: { hasbind: true, isold: true, oldinfo: { bindaccount: 'yongfu@example.com', bindrealname: '何永福', status: 1 } },
     cancellation: { optResult: 0, respMsg: '账户余额未结清，请结清后重新申请' },
   })
-  add('newlord', '黄志明', [21], { agreed: [] })
+  add('newlord', '黄志明', [21], { mainid: 1003, agreed: [] })
   add('tenant', '李娜', [22], {
+    mainid: 1004,
     phone: '13800000011',
     sex: 0,
     certified: certified(lina, 1),
@@ -152,14 +157,15 @@ export function addAccounts(world: World) {
     payCards: [card('6222020200000011201', banks.icbc, lina), { ...card('6228480200000011202', banks.abc, lina), paystatus: 0 }],
   })
   add('cardtenant', '王俊杰', [22], {
+    mainid: 1005,
     phone: '13800000012',
     payright: 2,
     certified: certified(junjie, 0),
     cards: [card('6222020200000012201', banks.icbc, junjie)],
   })
-  add('guest', '张小雨', [22], { phone: '13800000013', sex: 0 })
-  add('dealer', '深圳经销商', [20], { phone: '13800000003' })
-  add('admin', '系统管理员', [15], { phone: '13800000004' })
+  add('guest', '张小雨', [22], { mainid: 1006, phone: '13800000013', sex: 0 })
+  add('dealer', '深圳经销商', [20], { mainid: 1007, phone: '13800000003' })
+  add('admin', '系统管理员', [15], { mainid: 1008, phone: '13800000004' })
   addTenants(world, neighbours, 13900000021)
   add('852_91234567', 'Emily Wong', [22], { phone: '91234567', areacode: '+852', sex: 0 })
 }

@@ -29,18 +29,17 @@ export function shareAmong(world: World, name: string, members: Meter[], shares:
 
 /** For half a year every tenant has recharged once a month, and last month paid the first shared cost along. */
 export function addPayments(world: World, meters: Meter[]) {
-  const amounts = [100, 50, 200, 150, 80]
-  for (const [index, meter] of meters.entries()) {
+  const amounts = [80, 100, 50, 200, 150]
+  for (const meter of meters) {
     const tenant = world.accounts.find(account => isTenantOf(account, meter))
     if (!tenant) continue
-    const { enablevalue } = meter
+    const { pointid, enablevalue } = meter
     const payee = world.accounts.find(({ accountid }) => accountid === meter.landlord)!
-    const byAlipay = payee.alipay.hasbind && tenant.payright % 2 && index % 3
+    const byAlipay = payee.alipay.hasbind && tenant.payright % 2 && pointid % 3 !== 2
     for (let monthsAgo = 5; monthsAgo >= 0; monthsAgo--) {
-      const at = inMonth(monthsAgo, ((index * 37 + monthsAgo * 11) % 89) / 89)
-      const money = meter.devicetype ? 30 : amounts[(index + monthsAgo) % amounts.length]!
-      const fee =
-        monthsAgo === 1 && world.fees.find(row => row.pointid === meter.pointid && row.createtime === stamp(inMonth(2, 0)))
+      const at = inMonth(monthsAgo, ((pointid * 37 + monthsAgo * 11 + 13) % 89) / 89)
+      const money = meter.devicetype ? 30 : amounts[(pointid + monthsAgo) % amounts.length]!
+      const fee = monthsAgo === 1 && world.fees.find(row => row.pointid === pointid && row.createtime === stamp(inMonth(2, 0)))
       const along = fee ? { apmoney: fee.apvalue!, aplist: [fee.apportionid] } : {}
       const order = createOrder(world, tenant, meter, byAlipay ? 1 : 2, { money, ...along }, at)
       pay(world, order, at)

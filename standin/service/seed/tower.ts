@@ -15,28 +15,26 @@ const tenants = [
 const rooms: Row[] = tenants.map((tenant, index) => {
   const room = `${1 + Math.floor(index / 5)}0${1 + (index % 5)}`
   const kind = ['38', '40', '37'][index % 3]
-  return { name: `8栋${room}`, meterno: `${kind}040000${room}`, tenant, more: { enablevalue: 12.5 + ((index * 37) % 160) } }
+  const ids = { id: 31 + index, room: 64 + index }
+  const more = { enablevalue: 12.5 + ((index * 37) % 160) }
+  return { ...ids, name: `8栋${room}`, meterno: `${kind}040000${room}`, tenant, more }
 })
 
 const shared: Row[] = [
-  { name: '8栋电梯', meterno: '43190000003', more: { type: 9, daily: 45 } },
-  { name: '8栋六楼热水器', meterno: '43190000004', more: { type: 9, daily: 12 } },
-  { name: '8栋601门前灯', meterno: '43190000005', more: { type: 9, daily: 1 } },
+  { id: 61, name: '8栋电梯', meterno: '43190000003', more: { type: 9, daily: 45 } },
+  { id: 62, name: '8栋六楼热水器', meterno: '43190000004', more: { type: 9, daily: 12 } },
+  { id: 63, name: '8栋601门前灯', meterno: '43190000005', more: { type: 9, daily: 1 } },
 ]
 
 export function addTower(world: World) {
-  // Numbered apart, below all others: they keep their ids, whatever is added here.
-  const { nextId } = world
-  world.nextId = 1
   const before = world.meters.length
   addTenants(world, tenants, 13900000101)
-  for (const row of [...rooms, ...shared]) addMeter(world, 'cardlord', 0, row)
-  const meters = world.meters.slice(before)
-  const inRooms = meters.filter(({ type }) => type !== 9)
-  addRooms(world, inRooms)
+  for (const row of rooms) addMeter(world, 'cardlord', 0, row)
+  const inRooms = world.meters.slice(before)
+  addRooms(world, 'cardlord', rooms)
+  for (const row of shared) addMeter(world, 'cardlord', 0, row)
   shareAmong(world, '8栋电梯', inRooms, [[2, 3.2], [1, 2.95], [0, null]]) // prettier-ignore
   shareAmong(world, '8栋六楼热水器', inRooms.slice(25, 28), [[1, 21.4]])
   shareAmong(world, '8栋601门前灯', inRooms.slice(25, 26), [[1, 6.8]])
   addPayments(world, inRooms)
-  world.nextId = nextId
 }
