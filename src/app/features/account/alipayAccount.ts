@@ -11,7 +11,8 @@ import { type ServiceReply, succeeded } from '@/app/store/call'
 import { useAlipayConsent } from './alipayConsent'
 
 export type AlipayBinding = 'none' | 'allowed' | 'older'
-export const bindingOf = ({ hasbind, isold }: AliBindRecord): AlipayBinding => (!hasbind ? 'none' : isold ? 'older' : 'allowed')
+export const alipayBindingOf = ({ hasbind, isold }: AliBindRecord): AlipayBinding =>
+  !hasbind ? 'none' : isold ? 'older' : 'allowed'
 
 const noRequest = '获取支付宝授权信息失败 '
 
@@ -31,7 +32,7 @@ export function useAlipayAccount() {
       const refused = !!reply?.errmsg && reply.hasbind === undefined
       return reply && { ...reply, success: refused ? 0 : 1, value: reply }
     },
-    answered: reply => void (reply?.value && bindingOf(reply.value) !== 'allowed' && prepare()),
+    answered: reply => void (reply?.value && alipayBindingOf(reply.value) !== 'allowed' && prepare()),
   })
 
   /** Says how it went, and shows what is bound now. When no answer came, only that can tell. */
@@ -72,6 +73,6 @@ export function useAlipayAccount() {
     /** A binding or an unbinding has no answer yet: no second one may be asked for. */
     underWay: awaited,
     bind,
-    unbind: () => account.value && (bindingOf(account.value) === 'older' ? unbindOlder(account.value) : unbindAllowed()),
+    unbind: () => account.value && (alipayBindingOf(account.value) === 'older' ? unbindOlder(account.value) : unbindAllowed()),
   }
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { bindingOf } from './bankBinding'
+import { bankBindingOf } from './bankBinding'
 
 test.each([
   [{ success: 1, value: { status: 0 } }, '未绑定', 'verifyamount'],
@@ -13,6 +13,6 @@ test.each([
   [{ success: 0, errmsg: 'NoAuth' }, undefined, undefined],
   [undefined, undefined, undefined],
 ])('%j is called %s and leads to %s', (reply, state, page) => {
-  const binding = bindingOf(reply)
+  const binding = bankBindingOf(reply)
   expect([binding?.state, binding?.page]).toEqual([state, page])
 })

@@ -18,7 +18,7 @@ const cardPages = new Map<number | null, ScreenName>([
   [2, 'publicbindings'],
 ])
 
-export function bindingOf(reply: ValueReply<BankCardRecord> | undefined): Binding | undefined {
+export function bankBindingOf(reply: ValueReply<BankCardRecord> | undefined): Binding | undefined {
   if (!succeeded(reply)) return isNothing(reply) ? { state: '未绑定', page: 'bindingcard' } : undefined
   const { status, type } = reply.value ?? {}
   switch (code(status)) {
@@ -33,7 +33,7 @@ export function bindingOf(reply: ValueReply<BankCardRecord> | undefined): Bindin
 
 async function ask() {
   const reply = await useStore().AC_HzBindInfo({})
-  const binding = bindingOf(reply)
+  const binding = bankBindingOf(reply)
   if (!binding && !succeeded(reply)) toastRefusal(reply)
   return { ...binding, account: reply?.value ?? {} }
 }

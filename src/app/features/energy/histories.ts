@@ -7,7 +7,7 @@ import { useStore } from '@/app/store'
 import type { ListReply } from '@/app/store/call'
 import { formatDate, type Range } from '@/app/util/dates'
 
-export interface HistoryKind<Row> {
+export interface EnergyHistoryKind<Row> {
   ask: (query: HistoryQuery & ByRole) => Promise<ListReply<Row> | undefined>
   /** What the service wants to be sent for a period; `next` is the first moment after it. */
   range: (unit: PeriodUnit, start: Date, next: Date) => Range
@@ -38,7 +38,7 @@ function openRange(unit: PeriodUnit, start: Date, next: Date): Range {
 const closedRange = (_: PeriodUnit, start: Date, next: Date): Range =>
   [start, new Date(next.getTime() - 1000)].map(date => formatDate(date)) as Range
 
-export const energyHistory: HistoryKind<EnergyPoint> = {
+export const energyHistory: EnergyHistoryKind<EnergyPoint> = {
   ask: query => useStore().AC_getPointEnergyList(query),
   range: openRange,
   step: stepped,
@@ -51,7 +51,7 @@ export const energyHistory: HistoryKind<EnergyPoint> = {
     [begintime, endtime].map(time => toTime(time, unit === 'day' ? 'hh:mm:ss' : 'yyyy-MM-dd')),
 }
 
-export const waterHistory: HistoryKind<WaterDataPoint> = {
+export const waterHistory: EnergyHistoryKind<WaterDataPoint> = {
   /** The service begins with the latest reading, the chart with the earliest. */
   async ask(query) {
     const reply = await useStore().AC_WaterMeterDataList(query)

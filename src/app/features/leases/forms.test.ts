@@ -1,6 +1,7 @@
 import { afterEach, expect, test } from 'vitest'
+import { firstFault } from '@/app/common/checks'
 import { dayOf } from './days'
-import { deferring, emptyLease, faultOf, renewing, rentingOut, toRenewal, toRentOut } from './forms'
+import { deferring, emptyLease, renewing, rentingOut, toRenewal, toRentOut } from './forms'
 
 const zone = process.env.TZ
 afterEach(() => void (process.env.TZ = zone))
@@ -25,7 +26,7 @@ test.each([
   [deferring, { ...deferral, deferDays: '15', agreementId: null }, '延期天数不能超过14天！'],
   [deferring, { ...deferral, deferDays: '+7' }, '房租延迟天数为正整数！'],
   [deferring, { ...deferral, agreementId: undefined }, '此房间没有协议，无法进行延期！'],
-])('what keeps a form from being sent (%#)', (form, lease, fault) => expect(faultOf(form, lease)).toBe(fault))
+])('what keeps a form from being sent (%#)', (form, lease, fault) => expect(firstFault(form.checks, lease)).toBe(fault))
 
 test('without rent there are no terms, whatever was typed before', () => {
   expect(toRentOut({ ...newLease, roomType: 3, isForbidden: true })).toEqual({

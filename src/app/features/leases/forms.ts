@@ -1,5 +1,6 @@
 // The landlord's forms about a lease: each names its rows, its checks in their order, what it sends and what the service's
 // answers mean. `LeaseForm.vue` draws and sends them.
+import type { Check as CheckOf } from '@/app/common/checks'
 import type { Id } from '@/app/records/common'
 import type { AgreementRecord, RenewalRequest, RentOutRequest, RoomTime } from '@/app/records/room'
 import { useStore } from '@/app/store'
@@ -62,8 +63,7 @@ export type Row =
   /** Whether there is a rent at all. */
   | { is: 'rent' }
 
-/** What keeps the form from being sent, if anything. */
-type Check = (lease: Lease) => string | false
+type Check = CheckOf<Lease>
 
 export interface LeaseKind {
   rows: (lease: Lease) => Row[]
@@ -76,14 +76,6 @@ export interface LeaseKind {
   otherwise: string
   /** Where an answer was lost: how things stand, which tells whether it has worked. */
   look: (lease: Lease) => Promise<ValueReply<Facts> | undefined>
-}
-
-/** The first that fails says why; the others are not looked at. */
-export function faultOf({ checks }: Pick<LeaseKind, 'checks'>, lease: Lease) {
-  for (const check of checks) {
-    const fault = check(lease)
-    if (fault) return fault
-  }
 }
 
 const isWhole = (text: string) => /^\d+$/.test(text)

@@ -1,4 +1,5 @@
 // Forms about a meter. Each screen names its rows and its checks, in its own order; what they are made of is shared.
+import type { Check as CheckOf } from '@/app/common/checks'
 import type { Choice } from '@/app/common/components/choice'
 import { Edition } from '@/app/features/edition/edition'
 import type { AreaCode } from '@/app/features/phones/areaCodes'
@@ -91,16 +92,7 @@ export type Row =
   | { is: 'remark'; hint?: string }
   | { is: 'remarkText' }
 
-/** What keeps the form from being sent, if anything. */
-export type Check = (form: MeterFormState) => string | false | undefined
-
-/** The first that fails says why; the others are not looked at. */
-export function firstFault(checks: Check[], form: MeterFormState) {
-  for (const check of checks) {
-    const fault = check(form)
-    if (fault) return fault
-  }
-}
+export type Check = CheckOf<MeterFormState>
 
 export interface MeterFormKind {
   /** Rows that a meter doesn't have are false. */

@@ -3,6 +3,7 @@ import type { InstantReading } from '@/app/records/task'
 import type { MeterRecord } from '@/app/records/meter'
 import { Menutype } from '@/app/resources'
 import { code } from '@/app/util/code'
+import { recordIn } from '@/app/util/json'
 import { MeterKind } from './state'
 
 /** The limit in W, as it was typed. */
@@ -23,10 +24,4 @@ export function reasonAgainstSwitching(role: number | null, meter: MeterRecord):
 }
 
 /** Whether the supply is on (1) or off (0), by a reading in JSON; null when the reading doesn't tell. */
-export function supplyIn(reading: string | null | undefined): number | null {
-  try {
-    return code((JSON.parse(reading ?? '') as InstantReading).CtrlStatus)
-  } catch {
-    return null
-  }
-}
+export const supplyIn = (reading: string | null | undefined) => code(recordIn<InstantReading>(reading)?.CtrlStatus)

@@ -10,7 +10,7 @@ import { code } from '@/app/util/code'
 import { feesOf, noFees } from './amounts'
 import type { RechargeKind } from './kinds'
 
-export function useMeter(kind: RechargeKind, pointid: Id) {
+export function useMeterToPay(kind: RechargeKind, pointid: Id) {
   const answered = (reply?: ServiceReply | null) => toastRefusal(reply ?? undefined, { extra: kind.errors })
 
   const meter = useRecord({ load: () => askAs(systemid => kind.readMeter({ pointid, systemid })), answered })

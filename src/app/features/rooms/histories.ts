@@ -18,7 +18,7 @@ export interface HistoryRow {
   note?: string | null
 }
 
-export interface HistoryKind<Row> {
+export interface RoomHistoryKind<Row> {
   load: (page: Page, params: Partial<RoomParams>) => Promise<ListReply<Row> | undefined>
   row: (record: Row) => HistoryRow
 }
@@ -35,7 +35,7 @@ const changes = new Map([
 
 const minute = 'yyyy-MM-dd hh:mm'
 
-export const walletChanges: HistoryKind<WalletChangeRecord> = {
+export const walletChanges: RoomHistoryKind<WalletChangeRecord> = {
   load: (page, { roomId, accountType }) => useStore().AC_RoomWalletChangeRecordList({ roomid: roomId!, accountType, ...page }),
   row({ changetype, changevalue, totalafter, info, createtime }) {
     const isMoneyIn = Number(changevalue) > 0
@@ -63,7 +63,7 @@ const states = new Map([
   [12, '虚拟充值'],
 ])
 
-export const rentPayments: HistoryKind<RentPaymentRecord> = {
+export const rentPayments: RoomHistoryKind<RentPaymentRecord> = {
   // A room without an agreement has no rent that could have been paid.
   load: async (page, { roomId, accountType, agreementid }) =>
     agreementid

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { Amount, Code } from '@/app/records/common'
-import { faultOf, monthInMode, periodOf, totalOf } from './modes'
+import { modeFault, monthInMode, periodOf, totalOf } from './modes'
 
 const good = { fixmname: '', warndays: '3', owndays: '' }
 
@@ -12,7 +12,7 @@ test.each([
   [{ warndays: '2', owndays: '-1' }, '提前告警天数不能小于3天'],
   [{ warndays: '三' }, '提前告警天数不能小于3天'],
   [{ owndays: '-1' }, '可欠费使用天数不能小于0'],
-])('a mode with %j: %j', (changes, fault) => expect(faultOf({ ...good, ...changes })).toBe(fault))
+])('a mode with %j: %j', (changes, fault) => expect(modeFault({ ...good, ...changes })).toBe(fault))
 
 test.each<[Code | undefined, Amount]>([
   [0, 7],

@@ -14,7 +14,7 @@ const daysOfMonth = (now = new Date()) => new Date(now.getFullYear(), now.getMon
 /** What a month counts in a mode: a day less than it has. A recharge counts them all. */
 export const monthInMode = (now?: Date) => daysOfMonth(now) - 1
 
-export function faultOf({ fixmname, warndays, owndays }: ModeDraft) {
+export function modeFault({ fixmname, warndays, owndays }: ModeDraft) {
   if (fixmname && fixmname.length > 20) return '模式名称应不超过20个字符'
   if (!(Number(warndays) >= 3)) return '提前告警天数不能小于3天'
   return Number(owndays) >= 0 ? '' : '可欠费使用天数不能小于0'

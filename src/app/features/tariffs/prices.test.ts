@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { Amount } from '@/app/records/common'
-import { faultOf, leastPaymentFault, type PriceRules, settledAmount } from './prices'
+import { tariffFault, leastPaymentFault, type PriceRules, settledAmount } from './prices'
 import { inChinese } from '../../../../tests/chinese'
 
 inChinese()
@@ -30,7 +30,7 @@ test.each<[Amount, typeof limits | typeof unlimited, string]>([
   ['0', { minPrice: 0, maxPrice: 3 } as never, '电价必须大于0'],
   ['0', { minPrice: '0', maxPrice: 3 } as never, ''],
 ])('electricity for %j within %j: %j', (pricevalue, within, fault) =>
-  expect(faultOf({ pricename: '', pricevalue }, within, electricity)).toBe(fault),
+  expect(tariffFault({ pricename: '', pricevalue }, within, electricity)).toBe(fault),
 )
 
 test.each<[string, Amount, string]>([
@@ -41,7 +41,7 @@ test.each<[string, Amount, string]>([
   ['热水', '0', '水价设置范围0.5-3元/m³'],
   ['热水', '2.50', ''],
 ])('water named %j for %j: %j', (pricename, pricevalue, fault) =>
-  expect(faultOf({ pricename, pricevalue }, limits, water)).toBe(fault),
+  expect(tariffFault({ pricename, pricevalue }, limits, water)).toBe(fault),
 )
 
 test.each([

@@ -24,7 +24,7 @@ export function rangeOf({ minPrice, maxPrice }: PriceLimitRecord, { noun, unit }
 }
 
 /** What keeps a tariff from being sent; empty where nothing does. */
-export function faultOf({ pricename, pricevalue }: TariffDraft, limits: PriceLimitRecord, rules: PriceRules) {
+export function tariffFault({ pricename, pricevalue }: TariffDraft, limits: PriceLimitRecord, rules: PriceRules) {
   const { noun, wantsBoth } = rules
   const { minPrice, maxPrice } = limits
   const price = Number(pricevalue)
