@@ -29,7 +29,7 @@ const usual = options.account ?? { 15: 'admin', 20: 'dealer', 21: 'landlord', 22
 const server = await createServer({ server: { port: 0, hmr: false, watch: null }, logLevel: 'error' })
 await server.listen()
 const { routes } = await server.ssrLoadModule('/src/app/routes.ts')
-const { shots } = await server.ssrLoadModule('/tests/shots/index.ts')
+const { shots } = await server.ssrLoadModule('/standin/shots/index.ts')
 
 const list = routes
   .filter(({ name }) => (wanted.length ? wanted.includes(name) : name !== 'blank'))
@@ -92,7 +92,7 @@ async function take({ page, idle }, { screen, name, account = usual, params = {}
         if (screen === 'SLogin') return go(screen)
         await useStore().AC_Login({ accountid: account, password: 'demo1234', jsCode: 9, devicetype: 0, cid: 'shots' })
         for (const [key, value] of Object.entries({ menutype: role, cid: 'shots', show: 1, ...stored })) await setItem(key, value)
-        const { paramsOf } = await import('/tests/shots/index.ts')
+        const { paramsOf } = await import('/standin/shots/index.ts')
         await go(screen, paramsOf({ params }))
       },
       { account, role, screen, params, stored },

@@ -1,11 +1,11 @@
-// Opens every screen of the map, one after the other in one running app, with what its picture needs (tests/shots).
+// Opens every screen of the map, one after the other in one running app, with what its picture needs (standin/shots).
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { arrival, go, router } from '@/app/router'
 import { routes, type ScreenName } from '@/app/routes'
 import { setItem } from '@/app/storageHelper'
 import type { World } from '../standin/service/world'
+import { paramsOf, shots } from '../standin/shots'
 import { openScreen } from './openScreen'
-import { paramsOf, shots } from './shots'
 
 /** The way into the app, and home, where "back" ends it. */
 const withoutBack: ScreenName[] = ['blank', 'SLogin', 'home']

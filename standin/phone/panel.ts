@@ -84,7 +84,7 @@ function screenToOpen() {
       import('@/app/router'),
       import('@/app/routes'),
       import('@/app/storageHelper'),
-      import('../../tests/shots'),
+      import('../shots'),
     ])
     const [wanted, query] = control.value.split('?')
     const screen = routes.find(({ name }) => name === wanted)

@@ -1,5 +1,5 @@
 // Opens seeded rooms in each of their states: no screen of the app leads there.
-import { shots } from '../../tests/shots/rooms'
+import { shots } from '../shots/rooms'
 import { select } from './sheet'
 
 const who = { 21: { name: 'landlord', usual: 'landlord' }, 22: { name: 'tenant', usual: 'tenant' } } as const

@@ -1,5 +1,5 @@
-// How each screen is opened for its picture (`npm run shots`): a file for each subject, put together. A screen that isn't
-// listed is opened without parameters.
+// How each screen is opened for its picture (`npm run shots`) and from the phone's panel: a file for each subject, put
+// together. A screen that isn't listed is opened without parameters.
 import type { ScreenName } from '@/app/routes'
 
 export interface Shot {
