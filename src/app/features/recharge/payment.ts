@@ -121,6 +121,8 @@ export function usePayment(kind: RechargeKind, refused: () => void) {
   return {
     byAlipay,
     virtually,
+    /** For the page's own waits on the way to a payment: no order is sent meanwhile. */
+    answerTo,
     result,
     /** Too soon after the last order for another one. */
     locked: pause.locked,

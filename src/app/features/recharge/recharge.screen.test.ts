@@ -293,6 +293,32 @@ test('who has paid by card finds nothing left to pay', async () => {
   expect(asLeft('list')).toBe('scrolled')
 })
 
+test('while a slow phone reads or stores for one payment no other is ordered', async () => {
+  const app = await openScreen('waterpay', { pointid: 1072 })
+  const storage = window.phoneShell!.storage!
+  const { getItem, setItem } = storage
+  let answer!: () => void
+  const slow = () => new Promise<void>(resolve => (answer = resolve))
+  const press = async (text: string) => ((await app.sees(text)) as HTMLElement).click()
+
+  const reading = slow()
+  storage.getItem = (...asked) => void reading.then(() => getItem(...asked))
+  await app.tap('50元')
+  await app.tap('立即缴费')
+  await press('虚拟充值')
+  answer()
+  await app.sees('支付方式')
+
+  const storing = slow()
+  storage.setItem = (...asked) => void storing.then(() => setItem(...asked))
+  await app.tap('立即缴费')
+  await press('支付宝')
+  await press('立即缴费')
+  answer()
+  await app.isAt('/paymentcardlist')
+  expect(app.sent('WaterRecharge')).toEqual([])
+})
+
 test('a payment that the phone did not keep is not handed over: the card pages would pay the one before', async () => {
   const app = await openScreen('openpay', ofTenant, { role: 22 })
   const storage = window.phoneShell!.storage!
