@@ -51,5 +51,7 @@ test.each<[string, string, Partial<FlowState>, BackControl, unknown]>([
   ['a card bound for a payment', '/bindingsuccess', before('/banktest'), 'key', 'back'],
   ['a card bound for an order of the shop', '/bindingsuccess', before('/noticeads'), 'icon', 'back'],
   ["a card to bind for a room's order", '/bindingcard', before('/banktest', { chargeType: 'rentCharge' }), 'key', 'back'],
+  ['a card to bind for water', '/bindingcard', before('/banktest', { pointid: 7, hzmetertype: 2 }), 'icon', 'back'],
+  ['a card to bind for an order of the shop', '/bindingcard', before('/noticeads'), 'key', 'back'],
   ['a card to bind for a meter', '/bindingcard', before('/banktest', { pointid: 7 }), 'key', to('detail')],
 ])('%s', (_, path, flow, by, expected) => expect(backTarget(path, { ...nothing, ...flow }, by)).toEqual(expected))

@@ -76,9 +76,11 @@ const paidFrom = ({ hzmetertype }: FlowState): ScreenName | undefined =>
 function interrupts(path: string, { before }: FlowState) {
   // From the home screen no road leads there again.
   if (before?.path === '/roominfo') return true
-  if (path === '/bindingsuccess') return before?.path === '/banktest' || before?.path === '/noticeads'
-  // A room's order has nothing to do with the meter that was looked at last.
-  return path === '/bindingcard' && before?.path === '/banktest' && !!before.params.chargeType
+  const fromShop = before?.path === '/noticeads'
+  const payment = before?.path === '/banktest' ? before.params : undefined
+  if (path === '/bindingsuccess') return fromShop || !!payment
+  // Else "back" opens the electricity page of the meter that was looked at last: not for water, the shop or a room's order.
+  return path === '/bindingcard' && (fromShop || !!payment?.chargeType || code(payment?.hzmetertype) === 2)
 }
 
 const readFlow = async (): Promise<FlowState> => {
