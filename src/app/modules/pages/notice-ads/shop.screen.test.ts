@@ -46,11 +46,32 @@ test('who is not certified binds a card first', async () => {
   await app.isAt('/noticeads')
 })
 
-test.each([
-  { platform: 'android', paid: [{ name: 'alipay.jumpEventAliPay', args: ['order 1'] }], said: [] },
-  { platform: 'Web', paid: [], said: ['请在手机中运行支付'] },
-] as const)('an order is paid by the Alipay of a phone: $platform', async ({ platform, paid, said }) => {
-  const app = await openShop({ platform })
+test('one order is paid once: nobody chooses Alipay while his payment by card is on its way', async () => {
+  const app = await openShop()
+  const certified = app.hold('CertifyInfo')
+  app.say(order)
+  app.say({ paytype: 1, title: 'order 1' })
+  app.say(order)
+  await app.pass(200)
+  expect(app.sent('CertifyInfo')).toHaveLength(1)
+  certified()
+  await app.isAt('/banktest')
+  expect(app.called.map(({ name }) => name)).not.toContain('alipay.jumpEventAliPay')
+})
+
+const fail = () => {
+  throw new Error('no')
+}
+const inAlipay = [{ name: 'alipay.jumpEventAliPay', args: ['order 1'] }]
+const failed = '在手机中调用支付宝失败! {"paytype":"1","title":"order 1"}'
+
+test.each<[string, Options, paid: object[], said: string[]]>([
+  ['a phone', { platform: 'android' }, inAlipay, []],
+  ['a browser', { platform: 'Web' }, [], ['请在手机中运行支付']],
+  ['a phone that fails', { modules: { alipay: { jumpEventAliPay: fail } } }, inAlipay, [failed]],
+  ['a phone that knows no Alipay', { modules: { alipay: {} } }, [], [failed]],
+])('an order is paid by the Alipay of %s', async (_, options, paid, said) => {
+  const app = await openShop(options)
   app.say({ paytype: 2, title: 'order 0' })
   app.say({ paytype: '1', title: 'order 1' })
   await app.sees(/^可以进行支付宝支付/)
