@@ -21,6 +21,8 @@ export interface BillsKind {
   bills: Bill[]
   /** Said when there is no answer, or a refusal without a reason. */
   failed: string
+  /** Opened after a payment, of which the user has just been told. A list that doesn't load says so on the page alone. */
+  followsPayment?: boolean
   /** Another month is shown in the length that this one had grown to. */
   staysGrown?: boolean
   /** A bill that one has turned away from begins anew. */
@@ -63,6 +65,7 @@ export const receipts: BillsKind = {
 export const payments: BillsKind = {
   word: '账单',
   failed: '请求失败',
+  followsPayment: true,
   staysGrown: true,
   refreshes: true,
   bills: [

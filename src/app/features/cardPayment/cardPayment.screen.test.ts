@@ -93,6 +93,16 @@ test.each([
   expect(paid(app)).toHaveLength(1)
 })
 
+test('without a network the last word is that the payment is open, not that something failed', async () => {
+  const app = await chooseCard('1201')
+  await app.typeCode()
+  app.plan('', null)
+  await app.tap('提交')
+  await app.isAt('/payment')
+  await app.sees('数据加载失败')
+  expect(app.toasts.at(-1)).toBe('应答超时!')
+})
+
 test('where the next page does not open, the form leads there again and pays no more', async () => {
   const app = await chooseCard('1201')
   await app.typeCode()
