@@ -17,7 +17,7 @@ import { code } from '@/app/util/code'
 import { isIOS, native, onHostEvent } from '@/host'
 import { failed, type RechargeKind } from './kinds'
 import type { Order } from './orders'
-import { isTold, openResult } from './outcome'
+import { isTold, openResult, outcomeOf } from './outcome'
 
 type Reply = ServiceReply & RechargeReply
 
@@ -92,8 +92,8 @@ export function usePayment(kind: RechargeKind, refused: () => void) {
   async function showResult(out_trade_no: string) {
     const ask = (systemid: string) => (systemid ? store.AC_PayResult({ out_trade_no, systemid }) : undefined)
     const reply = await answerTo(readItem('menutype').then(ask))
-    if (isTold(reply)) result.value = reply
-    else result.value ??= openResult()
+    if (isTold(reply)) return outcomeOf((result.value = reply))
+    result.value ??= openResult()
   }
 
   /** As it was stored, perhaps by an earlier visit. */
@@ -107,8 +107,10 @@ export function usePayment(kind: RechargeKind, refused: () => void) {
     if (asking) return
     asking = true
     const order = paying?.order || (await lastOrder())
-    if (order) await showResult(order)
-    else if (paying) result.value ??= openResult()
+    const outcome = order && (await showResult(order))
+    // The phone may say twice that its user is back. He has read of this payment then, and may be typing the next one.
+    if (outcome === 'paid') void setItem('outtradenostatus', 0)
+    if (!order && paying) result.value ??= openResult()
     paying = undefined
     asking = false
   }

@@ -45,6 +45,13 @@ test('a tenant pays by Alipay, with the shared costs, and reads the token', asyn
   await app.sees(/^实际付款： ?0元$/)
   await app.tap('立即缴费')
   await app.says('充值金额不能为空')
+
+  // Nor does a phone that says twice that its user is back take away what he types next.
+  await app.tap('50元')
+  app.raise('payResultBack')
+  await app.pass(100)
+  await app.sees(/^实际付款： ?50元$/)
+  expect(app.sent('TenantService/PayResult')).toHaveLength(1)
 })
 
 test('after a payment nobody pays by the old figures, even when no new ones come', async () => {

@@ -25,6 +25,9 @@ test('a landlord buys two months, once', async () => {
   answer()
   await app.says('充值成功！')
   await app.sees('2026-08-02 00:00:00')
+  // An impatient landlord, while the answer came.
+  document.querySelector<HTMLElement>('main [type=submit]')!.click()
+  await app.pass(100)
   expect(app.orders()).toEqual([{ vendingtype: 9, pointid, fixmid: 1043, fixmcount: '2', totalmoney: 520, totaldays: 62 }])
 })
 
