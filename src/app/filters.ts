@@ -31,6 +31,8 @@ export function toFormatImg(url?: string): string | undefined {
   return environment.LOCAL_RESOURCEHOME + url.split('/').pop()!.split('.')[0]
 }
 
+// No screen uses what follows: the bills name their states, ways to pay and fees in `features/bills/entries.ts`.
+
 const orderStatus = new Map([
   [-1, '未知'],
   [0, '等待支付'],

@@ -1,10 +1,10 @@
 /** The role an account acts in; stored under `menutype`, sent as `systemid`. */
 export const Menutype = { Admin: 15, Franchiser: 20, Landlord: 21, Tenant: 22 } as const
 
-/** How an order was paid. */
+/** How an order was paid. No screen uses it: a recharge is paid by `Paymethod`, see `features/recharge/orders.ts`. */
 export const Paytype = { Alipay: 1, Bank: 2, wechat: 3, InterSwitch: 4, AliMiniPay: 10, FakePay: 128 } as const
 
-/** What a charge was for. */
+/** What a charge was for. No screen uses it: bills name their fees themselves. */
 export const Feetype: Readonly<Record<number, string>> = {
   0: '未知',
   10: '设备',

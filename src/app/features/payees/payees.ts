@@ -6,14 +6,15 @@ import type { Code } from '@/app/records/common'
 import { code } from '@/app/util/code'
 
 export const PayeeKind = { Alipay: 1, WeChat: 2 } as const
-export const Paytype = { Company: 1, Person: 2 } as const
+/** Whose account it is: a payee's `paytype`. */
+export const PayeeOwner = { Company: 1, Person: 2 } as const
 
 const named = (names: Record<number, string>) => (value: Code | undefined) => {
   const name = names[code(value) ?? -1]
   return name && lang(name)
 }
 export const kindName = named({ [PayeeKind.Alipay]: '支付宝', [PayeeKind.WeChat]: '微信' })
-export const paytypeName = named({ [Paytype.Company]: '企业账户', [Paytype.Person]: '个人账户' })
+export const paytypeName = named({ [PayeeOwner.Company]: '企业账户', [PayeeOwner.Person]: '个人账户' })
 export const paystatusName = named({ 0: '禁止', 1: '允许' })
 
 type Line = [label: string, value: string | null | undefined]

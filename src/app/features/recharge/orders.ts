@@ -12,6 +12,7 @@ export interface Purchase {
   othermoney: Amount
 }
 
+/** How a recharge is paid. `RechargePage.vue` offers the ways and says what each does; the bills name them by `waysToPay`. */
 export const Paymethod = { Card: 1, Alipay: 9 } as const
 
 export type Order = Omit<RechargeRequest, 'systemid'>
