@@ -50,6 +50,14 @@ export const orNothing =
     return !succeeded(reply) && isNothing(reply) ? ({ success: 1 } as Reply) : reply
   }
 
+/** A call whose rows are an answer, whatever else the reply says. */
+export const rowsSuffice =
+  <Request, Reply extends ListReply<unknown>>(ask: (record: Request) => Promise<Reply | undefined>) =>
+  async (record: Request): Promise<Reply | undefined> => {
+    const reply = await ask(record)
+    return reply?.listitem ? { ...reply, success: 1 } : reply
+  }
+
 type Path<Request> = string | ((record: Request) => string)
 
 /**

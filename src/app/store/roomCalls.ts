@@ -21,7 +21,7 @@ import type {
   SharedDeviceRequest,
   WalletChangeRecord,
 } from '@/app/records/room'
-import { byAccount, bySystem, call, type ListReply, type ServiceReply } from './call'
+import { byAccount, bySystem, call, type ListReply, rowsSuffice, type ServiceReply } from './call'
 
 type ItemReply<Item> = ServiceReply & { item?: Item | null }
 type OneRoom = { roomId: Id }
@@ -46,8 +46,10 @@ export const roomCalls = {
   ),
 
   // Meters in rooms
-  AC_QueryRoomDevice: call<ByAccount & NodeId, ListReply<RoomDeviceRecord>>(
-    byAccount({ landlord: 'NewManageService/DeviceList', tenant: 'NewManageService/DeviceListTenant' }),
+  AC_QueryRoomDevice: rowsSuffice(
+    call<ByAccount & NodeId, ListReply<RoomDeviceRecord>>(
+      byAccount({ landlord: 'NewManageService/DeviceList', tenant: 'NewManageService/DeviceListTenant' }),
+    ),
   ),
   AC_AddRoomDevice: call<RoomDeviceRequest>('NewManageService/addDevice'),
 
@@ -113,14 +115,18 @@ export const roomCalls = {
   PayOrderFake: call<Payment>('OrderService/PayOrderFake'),
 
   // What was paid
-  AC_RoomWalletChangeRecordList: call<RoomPage, ListReply<WalletChangeRecord>>(
-    byAccount({
-      landlord: 'OrderService/RoomWalletChangeRecordList',
-      tenant: 'TenantService/RoomWalletChangeRecordListTenant',
-    }),
+  AC_RoomWalletChangeRecordList: rowsSuffice(
+    call<RoomPage, ListReply<WalletChangeRecord>>(
+      byAccount({
+        landlord: 'OrderService/RoomWalletChangeRecordList',
+        tenant: 'TenantService/RoomWalletChangeRecordListTenant',
+      }),
+    ),
   ),
-  AC_QueryRoomRechargeRecord: call<RoomPage & { agreementid: Id; vendingtype: 8 }, ListReply<RentPaymentRecord>>(
-    byAccount({ landlord: 'OrderService/RoomRentList', tenant: 'OrderService/RoomRentListTenant' }),
+  AC_QueryRoomRechargeRecord: rowsSuffice(
+    call<RoomPage & { agreementid: Id; vendingtype: 8 }, ListReply<RentPaymentRecord>>(
+      byAccount({ landlord: 'OrderService/RoomRentList', tenant: 'OrderService/RoomRentListTenant' }),
+    ),
   ),
   AC_QueryRechargeRecord: call<RoomPage, ListReply<RentPaymentRecord>>(
     byAccount({ landlord: 'OrderService/RoomPrepaidList', tenant: 'OrderService/RoomRentListTenant' }),
