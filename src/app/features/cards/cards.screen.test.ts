@@ -67,6 +67,8 @@ test('where nothing is bound yet the wallet offers to bind, also when the servic
   await app.sees('添加银行卡')
   await go('iospersonconfig')
   await app.sees('[新增]')
+  await go('publicbindings')
+  await app.sees('对公账号：')
   expect(app.toasts).toEqual([])
 })
 
