@@ -23,6 +23,7 @@ export const shots: Shots = {
     { name: 'unknown', params: { roomId: unknown } },
   ],
   roomdelay: [
+    { name: 'done', params: { roomId: livedIn, agreementId: 1 }, type: { 请输入延期天数: '7' }, tap: ['确 定'] },
     { params: { roomId: livedIn, agreementId: 1 }, type: { 请输入延期天数: '7' } },
     { name: 'without', params: { roomId: free }, type: { 请输入延期天数: '7' }, tap: ['确 定'] },
   ],

@@ -74,6 +74,8 @@ export interface LeaseKind {
   /** What to say to each `success`, and to any other. */
   outcomes: Record<number, string>
   otherwise: string
+  /** What the form holds once its order has worked, or may have: sent again, it would count again. */
+  afterwards?: Partial<Lease>
   /** Where an answer was lost: how things stand, which tells whether it has worked. */
   look: (lease: Lease) => Promise<ValueReply<Facts> | undefined>
 }
@@ -178,5 +180,6 @@ export const deferring: LeaseKind = {
   send: ({ roomId, deferDays }) => useStore().AC_DeferredPayment({ roomId, delayDays: Number(deferDays) }),
   outcomes: { 1: '房租延期成功！', 51: '房租延期请求失败！', 102: '房租延期后超过租期' },
   otherwise: '房租延期发生未知异常！',
+  afterwards: { deferDays: '' },
   look: roomNow,
 }

@@ -94,7 +94,9 @@ test.each([
   await app.type('请输入延期天数', '7')
   await app.tap(button)
   await app.says('房租延期成功！')
+  await app.pass(3000)
   await app.tap(button)
+  await app.says('房租延迟天数为正整数！')
   expect(agreementsOf(app, 1083)[0]!.deferred).toMatchObject({ days: 7 })
 })
 
