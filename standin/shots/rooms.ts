@@ -24,7 +24,11 @@ export const shots: Shots = {
     { name: 'message', role: 22, account: 'cardtenant', params: { id: 1082, idtype: 3, name: 'A栋202' } },
     { name: 'check-out-message', role: 22, account: 'guest', params: { id: 1102, idtype: 3, name: '5栋1203' } },
   ],
-  energy_recharge: [{ params: asLandlord }, { name: 'no-record', params: { roomId: 1081 } }],
+  energy_recharge: [
+    { params: asLandlord },
+    { name: 'booked', role: 21, params: asLandlord, tap: ['虚拟充值', '立即缴费'] },
+    { name: 'no-record', params: { roomId: 1081 } },
+  ],
   room_recharge: [{ params: asLandlord }, { name: 'no-record', params: { roomId: 1081 } }],
   energy_history: [{ params: room }, { name: 'nothing', role: 21, params: { roomId: 999, accountType: '21' } }],
   wallet_history: [{ name: 'no-agreement', params: room }],

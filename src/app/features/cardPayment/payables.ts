@@ -10,8 +10,15 @@ import { readItem } from '@/app/storageHelper'
 import { useStore } from '@/app/store'
 import { type ServiceReply, succeeded } from '@/app/store/call'
 import { meterOf, payFor } from './meters'
+import { outcomeOf } from './outcome'
 import { leadOn, notSent, type PaymentTexts, toBills } from './payment'
 import { type Purchase, purchaseOf, totalOf } from './purchase'
+
+/** A room's order, and who wants to know that the bank has taken its payment. */
+interface RoomToPay {
+  orderInfo?: RoomOrder
+  taken?: () => void
+}
 
 /** What the card chooser is opened with and passes on, and what it adds: the account's state and the chosen card. */
 export interface BankPayParams extends Purchase {
@@ -24,7 +31,7 @@ export interface BankPayParams extends Purchase {
   /** Not for a meter but for a room's order: "energeCharge" or "rentCharge". */
   chargeType: string
   roomId: Id
-  roomParams: { orderInfo?: RoomOrder }
+  roomParams: RoomToPay
   /** The bank's electronic account: 0 not opened, 1 opened; nothing where the bank hasn't told. */
   createaccount: Code
   /** The card's number. */
@@ -52,7 +59,7 @@ export interface Payable {
 
 /** What the card chooser has passed on. `congratulation`: said of a recharge that went through. */
 export const payableOf = (params: Partial<BankPayParams>, congratulation = '充值成功!') =>
-  params.chargeType ? roomOrder(params.roomParams?.orderInfo ?? {}) : recharge(params, congratulation)
+  params.chargeType ? roomOrder(params.roomParams ?? {}) : recharge(params, congratulation)
 
 function recharge(params: Partial<BankPayParams>, congratulation: string): Payable {
   const store = useStore()
@@ -70,8 +77,9 @@ function recharge(params: Partial<BankPayParams>, congratulation: string): Payab
   }
 }
 
-function roomOrder({ orderid, paymoney }: RoomOrder): Payable {
+function roomOrder({ orderInfo = {}, taken }: RoomToPay): Payable {
   const store = useStore()
+  const { orderid, paymoney } = orderInfo
   const order = { orderid: orderid!, paymoney: paymoney!, vendingtype: 8 } as const
   const account = async () => ({ accountType: await readItem('menutype') })
   /** The bank has sent a code, and didn't say which. */
@@ -89,7 +97,9 @@ function roomOrder({ orderid, paymoney }: RoomOrder): Payable {
     async pay({ msgid, smscode, phonenum, cardnum }) {
       if (!orderid || !paymoney) return notSent()
       if (nameless) return notSent('短信验证码错误！')
-      return store.AC_PayOrderBank({ ...order, msgid, smscode, phonenum, cardnum, ...(await account()) })
+      const reply = await store.AC_PayOrderBank({ ...order, msgid, smscode, phonenum, cardnum, ...(await account()) })
+      if (['paid', 'processing'].includes(outcomeOf(reply))) taken?.()
+      return reply
     },
     texts: { refused: '支付失败！' },
   }

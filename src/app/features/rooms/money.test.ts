@@ -15,11 +15,6 @@ test.each([
   expect(reasonAgainst(kind, amount, room)).toBe(reason),
 )
 
-test('a payment into the wallet adds to what is there, to the cent', () => {
-  expect(intoWallet.paid!({ remainValue: '0.1', prepaid: 3 }, 0.2)).toEqual({ remainValue: 0.3, prepaid: 3 })
-  expect(intoWallet.paid!({}, 50)).toEqual({ remainValue: 50 })
-})
-
 test.each([
   [
     { changetype: '1', changevalue: 30 },

@@ -6,7 +6,6 @@ import type { Amount } from '@/app/records/common'
 import type { RoomDetailRecord, RoomOrder, RoomTime } from '@/app/records/room'
 import { useStore } from '@/app/store'
 import type { ServiceReply } from '@/app/store/call'
-import { cents } from '@/app/util/money'
 import type { RoomParams } from './detail'
 import { atLeastNone, type Fact } from './facts'
 
@@ -24,8 +23,6 @@ export interface RoomPaymentKind {
   /** Why nothing can be paid, whatever the amount. */
   hindrance?: (room: Room) => string | false
   order: (amount: Amount, params: Partial<RoomParams>, room: Room) => Promise<(ServiceReply & RoomOrder) | undefined>
-  /** What a payment that went through changes at once. */
-  paid?: (room: Room, paymoney: Amount) => Room
 }
 
 const vendingtype = 8
@@ -45,7 +42,6 @@ export const intoWallet: RoomPaymentKind = {
   // A room's wallet bears the room's id.
   order: (amount, { accountType, roomId }) =>
     useStore().AC_CreateRoomOrder({ accountType, roomid: roomId!, amount, ewalletid: roomId!, vendingtype }),
-  paid: (room, paymoney) => ({ ...room, remainValue: cents(Number(room.remainValue || 0) + Number(paymoney)) }),
 }
 
 export const rent: RoomPaymentKind = {

@@ -150,40 +150,89 @@ test('who has to bind a card first still pays for his room', async () => {
   await app.isAt('/energy_recharge')
 })
 
-test.each([
-  [{ success: 0 }, '虚拟充值失败！'],
-  [null, unanswered],
-])('a booking that is answered %j changes no figure of its own accord', async (reply, told) => {
+test('the rent is booked once, however often the landlord taps; the figures tell of it', async () => {
   const app = await openScreen('roominfo', room)
-  await app.tap('水电费充值')
-  await app.sees('282.1元')
+  await app.tap('房租缴纳')
+  await app.type('本次缴纳房租：', '700')
   await app.tap('虚拟充值')
-  app.plan('PayOrderFake', reply)
-  app.plan('queryRoomDetail', null)
+  app.plan('PayOrderFake', { success: 0 })
   await app.tap('立即缴费')
-  await app.says(told)
-  // Nobody books it again before the figures have told whether it has worked.
-  if (!reply) await app.sees('重新加载')
-  if (!reply) await app.tap('立即缴费')
-  app.unplan('queryRoomDetail')
-  if (!reply) await app.tap('重新加载')
-  await app.sees('282.1元')
-  expect(app.sent('CreateRoomOrder')).toHaveLength(1)
-  // The order is still there, and is paid now.
+  await app.says('虚拟充值失败！')
+  // The order is still there, and is paid now. Its answer is lost.
+  app.plan('PayOrderFake', () => null)
+  await app.tap('立即缴费')
+  await app.says(unanswered)
+  await app.sees(/^下次交租已缴纳金额： ?700元$/)
   app.unplan('PayOrderFake')
+  for (const wait of [0, 3000]) {
+    await app.pass(wait)
+    await app.tap('立即缴费')
+  }
+  await app.says('输入的充值金额必须为无符号整数！')
+  expect(app.sent('PayOrderFake')).toHaveLength(2)
+
+  await app.type('本次缴纳房租：', '100')
   await app.tap('立即缴费')
   await app.says('虚拟充值成功！')
   await app.tap('立即缴费')
-  await app.sees('332.1元')
-  expect(app.sent('PayOrderFake')).toHaveLength(2)
-  // Nor does the page show the old one to who comes back to it.
-  await app.pass(3000)
-  await app.tap('银行卡充值')
+  await app.sees(/^下次交租已缴纳金额： ?800元$/)
+  expect(app.sent('PayOrderFake')).toHaveLength(3)
+})
+
+test('a booking without an answer waits for the figures', async () => {
+  const app = await openScreen('roominfo', room)
+  await app.tap('水电费充值')
+  await app.tap('虚拟充值')
+  app.plan('PayOrderFake', null)
+  app.plan('queryRoomDetail', null)
   await app.tap('立即缴费')
-  await app.isAt('/banktest')
-  app.raise('androidback')
-  await app.isAt('/energy_recharge')
+  await app.sees('重新加载')
+  await app.tap('50')
+  await app.pass(3000)
+  await app.tap('立即缴费')
+  expect(app.sent('CreateRoomOrder')).toHaveLength(1)
+  app.unplan('queryRoomDetail')
+  await app.tap('重新加载')
+  await app.sees('282.1元')
+  // It was not booked: the same order is paid.
+  app.unplan('PayOrderFake')
+  await app.tap('立即缴费')
   await app.sees('332.1元')
+  expect(app.sent('PayOrderFake')[1]).toEqual(app.sent('PayOrderFake')[0])
+})
+
+test('an order belongs to the amount that it was made for, and outlives a card payment without an answer', async () => {
+  const app = await openScreen('roominfo', room, { role: 22 })
+  const payRent = async (amount: string) => {
+    await app.tap('房租缴纳')
+    await app.type('本次缴纳房租：', amount)
+    await app.tap('立即缴费')
+  }
+  async function payByCard() {
+    await app.tap('工商银行 储蓄卡(1201)')
+    await app.sees('700元')
+    await app.typeCode()
+    await app.tap('确认充值')
+  }
+  const answer = app.hold('CreateRentOrder')
+  await payRent('700')
+  await app.type('本次缴纳房租：', '7001')
+  answer()
+  app.plan('PayOrderBank', null)
+  await payByCard()
+  await app.isAt('/payment')
+
+  await go('roominfo', room)
+  await payRent('700')
+  app.plan('PayOrderBank', { success: 0, errordetail: '交易处理中，请等待成功通知或稍后发起查询' })
+  await payByCard()
+  await app.isAt('/payment')
+  // While the bank is at it, another payment would be a second one.
+  await go('roominfo', room)
+  await payRent('700')
+  await app.says('订单已经存在，请勿重复提交！')
+  const [first, second] = app.sent('PayOrderBank')
+  expect(second).toMatchObject({ orderid: first.orderid, paymoney: 700 })
 })
 
 // Looking up
@@ -206,6 +255,14 @@ test('a history grows page by page; one that does not come leaves its rows, and 
   }
   await app.says('到底啦。。。')
   expect(app.sent('RoomWalletChangeRecordListTenant').map(({ pageNum }) => pageNum)).toEqual([1, 2, 1, 2, 3, 4])
+})
+
+test('the rows of a history are an answer, whatever else it says', async () => {
+  const app = await openScreen('home')
+  app.plan('RoomWalletChangeRecordList', { success: 0, listitem: [{ changetype: 1, changevalue: 30 }] })
+  await go('energy_history', { roomId: 1081, accountType: '21' })
+  await app.sees(/^1\. 充值 \+30/)
+  expect(app.toasts).toEqual(['刷新成功'])
 })
 
 test('without an agreement there is no rent to look for', async () => {
