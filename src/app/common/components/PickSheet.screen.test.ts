@@ -55,3 +55,14 @@ test('a tap beside it closes it and changes nothing', async () => {
   expect(state).toEqual({ show: false, chosen: 250 })
   expect(picked).not.toHaveBeenCalled()
 })
+
+test.each([
+  ['lost', undefined, '数据加载失败'],
+  ['empty', [], '暂无数据'],
+])('a list that is %s says so', async (_, answer, told) => {
+  const state = reactive<{ rows?: typeof rows }>({})
+  const ask = vi.fn(async () => void (state.rows = answer))
+  mount(() => h(PickSheet<number>, { rows: state.rows, show: true, onMissing: ask }))
+  await expect.element(page.getByText(told)).toBeVisible()
+  expect(ask).toHaveBeenCalledOnce()
+})

@@ -1,4 +1,5 @@
 // The forms that add a meter to the account.
+import { orKnown } from '@/app/common/components/choice'
 import { moreErrors, type RefusalTexts, unanswered } from '@/app/errmsg'
 import { Edition, readEdition } from '@/app/features/edition/edition'
 import { askAreaCodes } from '@/app/features/phones/areaCodes'
@@ -116,7 +117,7 @@ function sendInFull(form: MeterFormState) {
 async function tenantLists(form: MeterFormState) {
   // The service is also asked for meters that could share a cost. These forms have no row for them.
   void askMembers(10)
-  form.areaCodes = (await askAreaCodes()) ?? []
+  form.areaCodes = orKnown(await askAreaCodes(), form.areaCodes)
 }
 
 const failed = '您的设备添加时出现了错误，请联系售后人员'
@@ -165,7 +166,7 @@ export const sharedMeterAdd: MeterAdd = {
   ],
   checks: [numberGiven, numberWhole, nameGiven, nameShort, placeOrAddress, tariffGiven, beginsLater],
   opening: readPlace,
-  laterLists: async form => (form.members = (await askMembers(999)) ?? []),
+  laterLists: async form => (form.members = orKnown(await askMembers(999), form.members)),
   otherForm: meterno => (meterno.length < 3 || isApportionNumber(meterno) ? undefined : 'openaddmeter'),
   send: sendInFull,
   refusal: refusedMeter,
@@ -215,7 +216,7 @@ export const plainSharedMeterAdd: MeterAdd = {
     { is: 'remarkText' },
   ],
   checks: [({ record }) => !record.meterno && '请输电表号11', numberWhole, nameGiven, nameShort, tariffGiven, addressGiven],
-  lists: async form => (form.members = (await askMembers(10)) ?? []),
+  lists: async form => (form.members = orKnown(await askMembers(10), form.members)),
   send: ({ record }) => addMeter(record),
   refusal: refusedMeter,
   added: addedMeter,

@@ -44,8 +44,8 @@ export async function askMembers(pageSize: number): Promise<Choice[] | undefined
 export const proposed = (choices: Choice[]) => choices.filter(({ title }) => title === choices[0]!.title).at(-1)?.value
 
 /** What was chosen, as long as it is still offered. */
-export const stillOffered = (choices: Choice[], chosen: Id | null | undefined) =>
-  choices.find(({ value }) => String(value) === String(chosen))?.value
+export const stillOffered = (choices: Choice[] | undefined, chosen: Id | null | undefined) =>
+  choices?.find(({ value }) => String(value) === String(chosen))?.value
 
 /** Hours from UTC: -12 to +14. */
 export const timeZones: Choice[] = Array.from({ length: 27 }, (_, place) => {

@@ -1,4 +1,5 @@
 // The forms that change a meter.
+import { orKnown } from '@/app/common/components/choice'
 import type { RefusalTexts } from '@/app/errmsg'
 import { unanswered } from '@/app/errmsg'
 import { Edition, readEdition } from '@/app/features/edition/edition'
@@ -84,7 +85,8 @@ const common = ({ meterid, metername, installaddress, warnkwh, monthrent, longit
   dimension,
 })
 
-const areaCodes = async (form: MeterFormState) => void (form.areaCodes = (await askAreaCodes()) ?? [])
+const areaCodes = async (form: MeterFormState) => void (form.areaCodes = orKnown(await askAreaCodes(), form.areaCodes))
+const fixedModes = async (form: MeterFormState) => void (form.fixedModes = orKnown(await askFixedModes(), form.fixedModes))
 
 function takeOver(form: MeterFormState, meter: MeterRecord) {
   const addresscode = meter.addresscode ?? ''
@@ -103,8 +105,7 @@ export const meterEdit: MeterEdit = {
     !apportion && tenant,
     edition === Edition.Abroad && timeZone,
     { ...tariff, choices: tariffs },
-    edition === Edition.Abroad &&
-      'fixmid' in record && { is: 'choice', field: 'fixmid', label: '消费模式', choices: fixedModes ?? [] },
+    edition === Edition.Abroad && 'fixmid' in record && { is: 'choice', field: 'fixmid', label: '消费模式', choices: fixedModes },
     { is: 'remark' },
   ],
   checks: [
@@ -115,13 +116,13 @@ export const meterEdit: MeterEdit = {
     tariffGiven,
   ],
   opening: async form => void (form.edition = await readEdition()),
-  lists: areaCodes,
+  lists: form => Promise.all([areaCodes(form), 'fixmid' in form.record && fixedModes(form)]),
   takeOver(form, meter) {
     takeOver(form, meter)
     if (hasPrice(meter)) form.record.priceid = meter.priceid
     if (meter.fixmid === null || meter.fixmid === undefined) return
     form.record.fixmid = meter.fixmid
-    void askFixedModes().then(modes => (form.fixedModes = modes))
+    void fixedModes(form)
   },
   request: withPlaceAndTenant,
 }
@@ -136,7 +137,7 @@ export const plainMeterEdit: MeterEdit = {
       ...tariff,
       choices: tariffs,
       otherwise: meter?.price,
-      start: tariffs.filter(({ price }) => code(price) === code(meter?.price)).at(-1)?.value,
+      start: tariffs?.filter(({ price }) => code(price) === code(meter?.price)).at(-1)?.value,
     },
     !apportion && warning,
     { is: 'text', field: 'longitude', label: '经度', hint: '请输入经度', type: 'number' },
@@ -176,7 +177,7 @@ export const waterMeterEdit: MeterEdit = {
     { is: 'remark' },
   ],
   checks: [
-    ({ record, tariffs }) => !tariffs.some(({ value }) => String(value) === String(record.priceid)) && '请选择水价! ',
+    ({ record, tariffs }) => !tariffs?.some(({ value }) => String(value) === String(record.priceid)) && '请选择水价! ',
     cityWithDistrict,
     // Several rooms may share a meter: then it needs no tenant.
     form => !(form.apportion && !form.tenant.phone) && ofWater.tenantGiven(form),

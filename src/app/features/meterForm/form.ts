@@ -39,13 +39,13 @@ export interface MeterFormState {
   edition: number | null
   place: Place
   tenant: PhoneNumber
-  tariffs: Tariff[]
-  /** Undefined until the service has told. */
+  // What there is to choose from, once the service has told.
+  tariffs?: Tariff[]
   fixedModes?: Choice[]
-  areaCodes: AreaCode[]
+  areaCodes?: AreaCode[]
   /** Meters that can share the cost of an apportion meter. */
-  members: Choice[]
-  concentrators: Choice[]
+  members?: Choice[]
+  concentrators?: Choice[]
 }
 
 export const emptyForm = (apportion: boolean): MeterFormState => ({
@@ -54,10 +54,6 @@ export const emptyForm = (apportion: boolean): MeterFormState => ({
   edition: null,
   place: { ...splitAddress(''), addresscode: '' },
   tenant: phoneOf(''),
-  tariffs: [],
-  areaCodes: [],
-  members: [],
-  concentrators: [],
 })
 
 /** What is typed or chosen in a row with a field goes into that field of the record. */
@@ -76,7 +72,7 @@ export type Row =
       is: 'choice'
       field: 'priceid' | 'fixmid' | 'timezone' | 'aptype' | 'rtuid'
       label: string
-      choices: Choice[]
+      choices: Choice[] | undefined
       /** Shown while nothing of the list is chosen. */
       otherwise?: Code
       /** Where the list opens then. */

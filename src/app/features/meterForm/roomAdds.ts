@@ -1,5 +1,5 @@
 // The forms that add a meter to a room: the room is known, so they ask neither for an address nor for a tenant.
-import type { Choice } from '@/app/common/components/choice'
+import { type Choice, orKnown } from '@/app/common/components/choice'
 import { moreErrors, unanswered } from '@/app/errmsg'
 import { askConcentrators, toastNoList } from '@/app/features/concentrators/concentrators'
 import { Edition } from '@/app/features/edition/edition'
@@ -19,11 +19,11 @@ async function askPrices() {
   return rowsOf(reply)?.map(({ priceid, pricename, pricevalue }) => ({ title: `${pricename}：${pricevalue}`, value: priceid }))
 }
 
-async function concentratorChoices(): Promise<Choice[]> {
+async function concentratorChoices(): Promise<Choice[] | undefined> {
   const reply = await askConcentrators()
-  const rows = rowsOf(reply) ?? []
-  if (!rows.length) toastNoList(reply)
-  return rows.map(({ rtuid, disc, commaddress }) => ({ title: `${disc}(${commaddress})`, value: rtuid }))
+  const rows = rowsOf(reply)
+  if (!rows?.length) toastNoList(reply)
+  return rows?.map(({ rtuid, disc, commaddress }) => ({ title: `${disc}(${commaddress})`, value: rtuid }))
 }
 
 function opening(form: MeterFormState) {
@@ -83,9 +83,10 @@ export const meterIntoRoom: MeterAdd = {
   ],
   opening,
   async laterLists(form) {
-    if (!form.tariffs.length) return
-    form.concentrators = await concentratorChoices()
-    form.record.rtuid = stillOffered(form.concentrators, form.record.rtuid) ?? form.concentrators[0]?.value
+    // Without a tariff nobody needs them, unless he opens their list.
+    if (!form.tariffs?.length && form.record.metering !== '485') return
+    form.concentrators = orKnown(await concentratorChoices(), form.concentrators)
+    form.record.rtuid = stillOffered(form.concentrators, form.record.rtuid) ?? form.concentrators?.[0]?.value
   },
   send: send(0),
   refusal: { prefix: '添加电表失败 ', extra: moreErrors.meterIllegal, noReply: unanswered },

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { go } from '@/app/router'
+import type { World } from '../../../../standin/service/world'
 import { openScreen } from '../../../../tests/openScreen'
 
 test('a new landlord goes from nothing to an address, a room and a concentrator', async () => {
@@ -45,6 +46,61 @@ test('a new landlord goes from nothing to an address, a room and a concentrator'
   expect(app.sent('addRtu')).toEqual([{ rtuname: '1栋配电间', commaddress: '20240007771', id, idType: idtype }])
   await app.pass(6000)
   await app.isAt('/home')
+})
+
+test('a chosen address stays while the user looks at another page; one that he adds is proposed', async () => {
+  const twin = (world: World) => {
+    const first = world.addresses.find(({ landlord }) => landlord === 'landlord')!
+    // Ids of another type may be the same.
+    world.addresses.push({ ...first, idtype: 2, name: '月光公寓' })
+  }
+  const app = await openScreen('add-room', {}, { world: twin })
+  await app.sees(/^阳光公寓/)
+  await app.type('房间名称:', 'C栋101')
+  await app.tap(/^所属区域/)
+  await app.tap(/^月光公寓/)
+  await app.tap('新增地址')
+  await app.isAt('/add-address')
+  app.raise('androidback')
+  await app.isAt('/add-room')
+  await app.sees(/^月光公寓/)
+  await app.misses(/^阳光公寓/)
+
+  await app.tap('新增地址')
+  await app.type('名称:', '滨江公寓')
+  await app.type('详细地址:', '江南大道88号')
+  await app.tap('所在地区:')
+  await app.tap('确定')
+  await app.tap('确 定')
+  await app.isAt('/add-room')
+  await app.sees(/^滨江公寓/)
+  await app.tap('确 定')
+  await app.isAt('/home')
+  const { id: objectid, idtype: objecttype } = app.world.addresses.at(-1)!
+  expect(app.sent('addPhysicsStruct').at(-1)).toMatchObject({ disc: 'C栋101', objectid, objecttype })
+})
+
+test.each([
+  ['add-room', ['RootAddressList', 'MeterEasyList', 'internationalAreaCodeList']],
+  ['add-address', ['PriceEasyList', 'MeterEasyList', 'internationalAreaCodeList']],
+] as const)('%s asks for %j', async (screen, lists) => {
+  const app = await openScreen(screen)
+  await expect.poll(() => app.requests.map(({ path }) => path.split('/').at(-1))).toEqual(lists)
+})
+
+test('addresses that were lost are no proof that there are none', async () => {
+  const app = await openScreen('add-room')
+  app.plan('RootAddressList', null)
+  await app.tap('新增地址')
+  await app.isAt('/add-address')
+  app.raise('androidback')
+  await app.isAt('/add-room')
+  await app.tap(/^所属区域/)
+  await app.sees('数据加载失败')
+  app.unplan('RootAddressList')
+  await app.tap('重新加载')
+  await app.tap(/^阳光公寓/)
+  await app.sees(/^阳光公寓/)
 })
 
 test('whoever leaves the result page early is not called home later', async () => {

@@ -1,10 +1,10 @@
-import type { NodeId, RootAddressRecord } from '@/app/records/room'
+import type { NodeId } from '@/app/records/room'
 import { useStore } from '@/app/store'
 import { succeeded } from '@/app/store/call'
 
 export interface AddressChoice {
   title: string
-  value: RootAddressRecord['id']
+  value: string
   node: NodeId
 }
 
@@ -14,7 +14,8 @@ export async function askRootAddresses(): Promise<AddressChoice[] | undefined> {
   if (!succeeded(reply)) return undefined
   return (reply.listitem ?? []).map(({ id, idtype, name, addressinfo }) => ({
     title: addressinfo?.address ? `${name ?? ''}(${addressinfo.address})` : name,
-    value: id,
+    // Neither tells them apart alone.
+    value: `${idtype} ${id}`,
     node: { id, idtype },
   }))
 }
