@@ -11,6 +11,7 @@ import {
   fee,
   fold,
   form,
+  listTools,
   logo,
   meter,
   meterPage,
@@ -84,55 +85,38 @@ export const appManual: Record<string, string> = {
   ]),
 
   // Each stands in two chapters.
-  'help/image21.png': both(500, 800, [
+  'help/image21.png': both(
     [
       '第3章 首页',
-      screen(
-        500,
-        346,
-        '首 页',
-        [
-          tiles([
-            ['2496.49元', '本月收款金额'],
-            ['108.51kWh', '本月消耗电量'],
-          ]),
-          tiles([
-            ['19', '用户数'],
-            ['24', '电表数'],
-            ['8', '水表数'],
-            ['15', '消息数'],
-          ]),
-        ],
-        bottom(0),
-      ),
+      [
+        tiles([
+          ['2496.49元', '本月收款金额'],
+          ['108.51kWh', '本月消耗电量'],
+        ]),
+        tiles([
+          ['19', '用户数'],
+          ['24', '电表数'],
+        ]),
+        tiles([
+          ['8', '水表数'],
+          ['15', '消息数'],
+        ]),
+      ],
     ],
-    [
-      '第6章 个人中心，上部',
-      screen(
-        500,
-        346,
-        '个人中心',
-        [row('陈建国（房东）', '›'), row('收款明细', '点击查看'), row('付款明细', '点击查看')],
-        bottom(3),
-      ),
-    ],
-  ]),
-  'help/image22.png': both(500, 800, [
+    ['第6章 个人中心，上部', [row('陈建国（房东）', '›'), row('收款明细', '点击查看')]],
+  ),
+  'help/image22.png': both(
     [
       '第4章 电表列表',
-      screen(
-        500,
-        346,
-        '＋ 添加设备',
-        [
-          marked({ C: 0.3, D: 1 }, meter('A栋201', '38020000201', '86.42kWh')),
-          marked({ E: 0.55 }, meter('A栋202', '40020000203', '12.6kWh', { state: '——', dot: colour.red, low: true })),
-        ],
-        { ...bottom(1), sign: 'search', letters: ['B', 'A'] },
-      ),
+      [
+        listTools,
+        gap(6),
+        marked({ C: 0.3, D: 0.86 }, meter('A栋201', '38020000201', '86.42kWh')),
+        marked({ E: 0.72 }, meter('A栋202', '40020000203', '12.6kWh', { state: '——', dot: colour.red, low: true })),
+      ],
     ],
-    ['第6章 个人中心，下部', screen(500, 346, '个人中心', [own[0]![0]!, own[0]![3]!, own[1]![2]!], bottom(3))],
-  ]),
+    ['第6章 个人中心，下部', [own[0]![3]!, own[1]![2]!]],
+  ),
 
   'app/image8.png': screen(
     300,

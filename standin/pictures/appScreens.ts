@@ -1,6 +1,21 @@
 // The screens of this app as its manual shows them: less on each, but in the words of the real ones.
 import { at, card, colour, lines, type Outline, text } from './draw.ts'
-import { button, choice, framed, line, marked, type Part, reading, row, rule, signs, tabs, tick, words } from './parts.ts'
+import {
+  button,
+  choice,
+  framed,
+  letterAt,
+  line,
+  marked,
+  type Part,
+  reading,
+  row,
+  rule,
+  signs,
+  tabs,
+  tick,
+  words,
+} from './parts.ts'
 import { screen } from './screens.ts'
 import { wifiMeter } from './wifiGuide.ts'
 
@@ -44,6 +59,17 @@ export const wifi = (way: number, shown: string, said: string) =>
     ],
     { foot: [tick('已按如以上指导，'), marked('C', words('　　显示图中字样', { size: 13 })), marked('D', button('下一步'))] },
   )
+
+/** What stands above the list of meters, with the letters that tell of it. */
+export const listTools: Part = {
+  height: 38,
+  draw: width =>
+    card(0, 2, width, 28, 6, colour.accent) +
+    text(width / 2, 21, 13, colour.white, '＋ 添加设备', 'text-anchor="middle" font-weight="600"') +
+    at(width - 26, 5, 0.9, lines('search', colour.white)) +
+    letterAt(width / 2 - 52, 16, 'B') +
+    letterAt(width - 38, 16, 'A'),
+}
 
 /** A meter in the list. */
 export const meter = (

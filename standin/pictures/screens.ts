@@ -17,19 +17,34 @@ interface Frame {
   said?: string
 }
 
-/** Two screens of a figure that stands in two chapters, each with the name of its chapter above it. */
-export function both(width: number, height: number, halves: readonly (readonly [chapter: string, screen: string])[]) {
-  const half = height / 2
-  return svg(
-    width,
-    height,
-    halves
-      .map(([chapter, screen], index) =>
-        at(0, half * index, 1, text(4, 32, 28, colour.ink, chapter, 'font-weight="600"') + at(0, 44, 1, screen)),
-      )
-      .join(''),
-  )
+/** One of two screens, as high as it needs to be, under the name of its chapter. */
+const half = (chapter: string, parts: readonly Part[]): Part => {
+  const height = heightOf(parts) + 40
+  return {
+    height: height + 8,
+    draw: width =>
+      card(0, 0, width, 40, 10, colour.accent) +
+      card(0, 28, width, height - 38, 0) +
+      text(10, 20, 13, colour.white, chapter, 'font-weight="600"') +
+      at(10, 34, 1, stacked(parts, width - 20)) +
+      `<rect x="1" y="1" width="${width - 2}" height="${height - 2}" rx="10" fill="none" stroke="${colour.ink}" stroke-width="2"/>`,
+  }
 }
+
+/**
+ * Two screens of a figure that stands in two chapters. One of them shows it less than half as wide as the page: its letters have
+ * to be large enough for that.
+ */
+export const both = (...halves: readonly (readonly [chapter: string, parts: readonly Part[]])[]) =>
+  svg(
+    500,
+    800,
+    stacked(
+      halves.map(([chapter, parts]) => half(chapter, parts)),
+      212,
+    ),
+    '212 339',
+  )
 
 /**
  * A screen of the figure's size. The fewer parts there are, the larger they are drawn; what doesn't fit is cut off at the lower

@@ -30,6 +30,8 @@ const meters = [
   ['A栋301', '38020000049', '赵女士', '210.80', '7.36', '200.00'],
   ['A栋302', '38020000050', '陈先生', '42.16', '9.04', '50.00'],
 ] as const
+const numbers = meters.map(([, number]) => number)
+const times = ['08:00', '08:15', '08:30', '08:45', '09:00']
 const bought = (paid: string) => (Number(paid) / 0.6).toFixed(2)
 
 const accounts = (ticked: readonly number[] = []) =>
@@ -42,19 +44,23 @@ const accounts = (ticked: readonly number[] = []) =>
   )
 const perMeter = ['缴费', '管理', '查询', '断电', '通电']
 const forMany = ['一键售电', '一键清零', '删除', '导出']
-const listTools = (marked: string) => [tools([], perMeter, perMeter.indexOf(marked)), tools([], forMany, forMany.indexOf(marked))]
-const ask = (title: string, question: string) => [words(title, { bold: true }), words(question), button('确定')]
+const manyTools = (marked: string) => tools([], forMany, forMany.indexOf(marked))
+const listTools = (marked: string) => [tools([], perMeter, perMeter.indexOf(marked)), manyTools(marked)]
+const sure = (question: string) => [words(question), button('确定')]
+const ask = (title: string, question: string) => [words(title, { bold: true }), ...sure(question)]
 
 const range = ['天', '5月1日至31日', '电表号或名称']
 const records = (heads: readonly string[], ...rows: readonly string[][]) => table([heads, ...rows])
-const quality = records(
-  ['时间', '电量', '电压', '电流', '功率因数'],
-  ['08:00', '12.4', '220.4', '3.62', '0.98'],
-  ['08:15', '12.6', '221.0', '3.10', '0.97'],
-  ['08:30', '12.9', '219.8', '4.05', '0.98'],
-  ['08:45', '13.1', '220.1', '3.48', '0.98'],
-  ['09:00', '13.3', '220.9', '3.25', '0.97'],
-)
+const measured = [
+  ['12.4', '220.4', '3.62', '0.98'],
+  ['12.6', '221.0', '3.10', '0.97'],
+  ['12.9', '219.8', '4.05', '0.98'],
+  ['13.1', '220.1', '3.48', '0.98'],
+  ['13.3', '220.9', '3.25', '0.97'],
+]
+/** By meter, or one meter's over the time. */
+const quality = (first: string, names: readonly string[]) =>
+  records([first, '电量', '电压', '电流', '功率因数'], ...measured.map((figures, index) => [names[index]!, ...figures]))
 const energy = records(
   ['电表号', '开始', '结束', '电量(kWh)'],
   ...meters.map(([, number, , , used]) => [number, '05-01', '05-02', used]),
@@ -62,11 +68,7 @@ const energy = records(
 /** One meter's, every quarter of an hour. */
 const quarters = records(
   ['时间', '用电量（kWh）'],
-  ['08:00', '0.12'],
-  ['08:15', '0.09'],
-  ['08:30', '0.15'],
-  ['08:45', '0.11'],
-  ['09:00', '0.08'],
+  ...['0.12', '0.09', '0.15', '0.11', '0.08'].map((used, index) => [times[index]!, used]),
 )
 
 /** In the order of the manual. */
@@ -147,16 +149,16 @@ const figures = [
     [tools(['统一金额：50'], ['导出', '确定']), records(['电表', '金额（元）'], ['A栋201', '50'], ['A栋202', '80'])],
     280,
   ),
-  page('售电账户', [...listTools('一键清零'), accounts([1, 2])], 300, ask('一键清零', '确定清零这2块电表？')),
-  page('售电账户', [...listTools('删除'), accounts([3])], 300, ask('删除', '确定删除A栋203？')),
+  page('售电账户', [manyTools('一键清零'), accounts([1, 2])], 300, sure('确定清零这2块电表？')),
+  page('售电账户', [manyTools('删除'), accounts([3])], 300, sure('确定删除A栋203？')),
   page('售电账户', [...listTools('导出'), accounts()]),
 
   page('历史数据', [tools(range, ['搜索', '导出'], 0), energy]),
   piece(700, 250, [tools(['分钟', '5月1日'], ['下载']), bars('每15分钟的用电量（kWh）')], 440),
   piece(700, 400, [tools([], ['导出']), quarters, paging([5, 10, 20, 50])]),
-  page('历史数据', [tools(range, ['搜索', '导出'], 0), quality], 380),
+  page('历史数据', [tools(range, ['搜索', '导出'], 0), quality('电表号', numbers)], 380),
   piece(700, 350, [tools([], ['A相电压', 'B相电压', 'C相电压', 'A相电流', '功率因数', '下载'], 0), curve('A相电压（V）', 144)]),
-  piece(700, 400, [tools([], ['导出']), quality, paging([5, 10, 20])]),
+  piece(700, 400, [tools([], ['导出']), quality('时间', times), paging([5, 10, 20])]),
   page(
     '历史数据',
     [

@@ -6,12 +6,14 @@ import { fitting, framed, heightOf, middle, type Part, rule, stacked, widthOf } 
 const box = (x: number, y: number, ticked: boolean) =>
   `<rect x="${x}" y="${y}" width="10" height="10" rx="2" fill="${ticked ? colour.accent : colour.white}" stroke="${colour.accent}"/>`
 
-/** Rows under their heads. With `ticked`, each row can be chosen: these are. */
+/** Rows under their heads, each column as wide as what stands in it needs. With `ticked`, each row can be chosen: these are. */
 export const table = (rows: readonly (readonly string[])[], ticked?: readonly number[]): Part => ({
   height: rows.length * 21 + 4,
   draw: width => {
     const start = ticked ? 20 : 0
-    const each = (width - start) / rows[0]!.length
+    const needs = rows[0]!.map((_, column) => 1 + Math.max(...rows.map(cells => widthOf(cells[column]!))))
+    const unit = (width - start) / needs.reduce((sum, need) => sum + need)
+    const left = needs.map((_, column) => start + unit * needs.slice(0, column).reduce((sum, need) => sum + need, 0))
     return (
       card(0, 0, width, 20, 4, colour.pale) +
       rows
@@ -21,10 +23,10 @@ export const table = (rows: readonly (readonly string[])[], ticked?: readonly nu
             cells
               .map((cell, column) =>
                 fitting(
-                  start + each * column + 6,
+                  left[column]! + 6,
                   row * 21 + 14,
                   11,
-                  each - 8,
+                  unit * needs[column]! - 8,
                   row ? colour.ink : colour.deep,
                   cell,
                   row ? '' : 'font-weight="600"',
@@ -176,7 +178,10 @@ export function piece(width: number, height: number, parts: readonly Part[], gri
   )
 }
 
-/** A whole page with the menu's item that leads to it; `over`: a question or a form that lies on it. */
+/**
+ * A whole page with the menu's item that leads to it. `over`: a question or a form, in the lower right corner, so that the
+ * button that opened it and what it is about stay in sight.
+ */
 export function page(open: MenuItem | undefined, parts: readonly Part[], height = 350, over?: readonly Part[]) {
   const [width, grid] = [700, 400]
   const tall = (grid * height) / width
@@ -188,8 +193,7 @@ export function page(open: MenuItem | undefined, parts: readonly Part[], height 
       at(0, 38, 1, sideMenu(open).draw(72)) +
       at(82, 42, 1, stacked(parts, grid - 92)) +
       (over
-        ? card(0, 0, grid, tall, 0, 'rgb(0 0 0 / 40%)') +
-          at((grid - 250) / 2, (tall - heightOf(over) - 28) / 2, 1, framed(over).draw(250))
+        ? card(0, 0, grid, tall, 0, 'rgb(0 0 0 / 40%)') + at(grid - 248, tall - heightOf(over) - 25, 1, framed(over).draw(240))
         : ''),
   }
   return piece(width, height, [content], grid, 0)
