@@ -43,6 +43,15 @@ test('whoever reads English finds the way; guides and answers stay Chinese', asy
   await app.sees(answer)
 })
 
+test('past the questions of the older page lie the timer plans, which have no title', async () => {
+  const app = await openScreen('help')
+  await app.sees('键盘表说明书')
+  const pages = document.querySelector('.strip')!
+  pages.scrollLeft = pages.scrollWidth
+  await app.tap('查看')
+  await app.isAt('/device-detail')
+})
+
 test('without a provider for the chat its page says so', async () => {
   const app = await openScreen('intelligent-robot')
   await app.sees('在线咨询暂未开通')
