@@ -2,6 +2,7 @@
 // default export is a guide.
 import { describe, expect, test } from 'vitest'
 import type { Block, Picture } from '@/app/common/components/document'
+import { whereCodeList } from '../guides/makerValues'
 import { questionGroups } from '../help/questions'
 import { picture } from '../../../../standin/pictures'
 
@@ -43,6 +44,12 @@ describe.each([...guides, ...answers])('%s', (_, blocks) => {
     })
 
     expect(wrong).toEqual([])
+  })
+
+  test('where it first names the list of codes, it tells where to get it', () => {
+    const [, ...mentions] = JSON.stringify(blocks).split('制造商代码表')
+
+    expect(mentions.map(text => text.includes(whereCodeList))).toEqual(mentions.map((_, index) => !index))
   })
 
   test('each figure has its number once, and a picture of its shape that comes', () => {

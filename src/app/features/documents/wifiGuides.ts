@@ -66,7 +66,10 @@ export const apOnGuide: readonly Block[] = [
   { heading: '安卓配置WiFi：  ', level: 2 },
   {
     marked: [
-      ['1.', '打开APP，点击“设置电表WiFi”。'],
+      [
+        '1.',
+        '打开APP，设置电表WiFi：点击“Wi-Fi电表网络配置”，选择“AP-on 版本”，勾选“已按如以上指导，显示图中字样”，点击“下一步”。',
+      ],
       ['2.', '输入WiFi名称和密码，选择电表的序列号。'],
     ],
   },

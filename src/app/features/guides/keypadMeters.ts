@@ -21,7 +21,8 @@ const enterKey = '确认键'
 /** How a code gets into the meter, and what becomes of it. */
 export const keyingIn = (clear = clearKey, enter = enterKey) =>
   '充值成功后，APP显示20位token，“token记录”里也能找到。在电表键盘上依次按下这20位数字。' +
-  `按错时按${clear}，改正后继续。输完后按${enter}。`
+  `按错时按${clear}，改正后继续。输完后按${enter}。` +
+  '房东清电量、清窃电或设置功率门限后，也要这样输入操作记录中的token。不输入，电表里什么都没变。'
 
 export const afterwards = 'token被接受后，屏幕依次显示三页：'
 export const pagesAfterwards: readonly Pair[] = [

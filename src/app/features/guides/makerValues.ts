@@ -145,10 +145,12 @@ export const shortCodes: readonly string[] = [
 
 /** No standard has the codes that change a setting, and a wrong one may change another: the maker's list alone names them. */
 const codeList = '制造商代码表'
+/** Each guide says so where it first names the list. */
+export const whereCodeList = '在APP的“个人中心”点“智能客服”，可以要到这张表。'
 const setting = (unit = '') =>
   `先按它的代码，再输入数值，最后按确认键。${unit ? `单位是${unit}。代码和` : '代码、单位和'}范围见${codeList}。`
 export const settings = {
-  alarmEnergy: setting('kWh'),
+  alarmEnergy: setting('kWh') + whereCodeList,
   buzzerInterval: setting(),
   voltage: setting('V'),
 }
@@ -204,7 +206,8 @@ export const tamperStates: readonly string[] = [
 ]
 
 export const clearTheft =
-  '先盖好表盖。请房东在APP中点开这块表，点“…”，再点“清窃电”。然后点“查 询”，把“清窃电”记录中的20位token输入电表，按确认键。'
+  '先盖好表盖。请房东在APP中点开这块表，点“…”，再点“清窃电”，勾选“确认进行清窃电操作”，点“确定”。' +
+  '操作记录会自动打开。把最新的“清窃电”记录中的20位token输入电表，按确认键。'
 const [rewire, clear] = ['请电工改正接线', '清除窃电状态，见7.1']
 /** What a meter behind current transformers does about them. The yellow light is lit while the supply is cut off. */
 export const tamperReactions: readonly (readonly [kind: string, reaction: string, light: string, remedy: string])[] = [

@@ -1,6 +1,6 @@
 import type { Block } from '@/app/common/components/document'
 import { pictureFolderProduct, pictureFolderWifi } from '@/app/features/documents/pictureFolders'
-import { holdFor, lights, materials, neutral, terminals, wifiBand } from './makerValues'
+import { dimensions, holdFor, lights, materials, neutral, terminals, wifiBand } from './makerValues'
 import { about, does, frontAlt, paging, press, scrolling, serialNumber } from './onlineMeters'
 import { closing, display, figure, mounting, picturesOf, transport, wired } from './sections'
 
@@ -59,6 +59,7 @@ const wifiMeter: readonly Block[] = [
 
   { heading: '7. 外形尺寸' },
   figure(fromWifi('image16.jpeg', 600, 400, '外形尺寸图')),
+  { text: dimensions, align: 'center' },
 
   { heading: '8. 软件' },
   { text: '售电系统和手机APP的用法，见帮助中的“系统操作说明书”和“APP操作说明书”。', bold: true },

@@ -1,7 +1,7 @@
 // What people ask about their meters, and the answers. Always in Chinese.
 import type { Block, Sizes } from '@/app/common/components/document'
 import { pictureFolderHelp } from '@/app/features/documents/pictureFolders'
-import { holdFor, neutral, threePhaseTerminals, wifiBand } from '@/app/features/guides/makerValues'
+import { clearTheft, holdFor, neutral, threePhaseTerminals, whereCodeList, wifiBand } from '@/app/features/guides/makerValues'
 
 const heading = (text: string): Block => ({ heading: text, plain: true, color: '#696969' })
 
@@ -47,12 +47,12 @@ const wifiMeters = answered([
   ],
   [
     'WiFi断了，怎样充值？',
-    `用手机开热点，热点的名称和密码要和原来的WiFi完全一样，频段选${wifiBand}。把手机放在电表旁边。等APP中电表号前的圆点变绿，再充值。充值成功后再关热点。`,
+    `用手机开热点，热点的名称和密码要和原来的WiFi完全一样，频段选${wifiBand}。把手机放在电表旁边。等APP中电表号前的圆点变绿，再充值。然后点开这块表，点“查 询”：充值记录的执行状态是“成功”，才能关热点。`,
   ],
   ['电表什么时候会跳闸？', `（1）剩余电量用完。充值后恢复供电。（2）${overloaded}`],
   [
     '房客退租，怎样退还剩余的电费？',
-    '在“充值缴费”中点开这块表，点“…”，再点“清电量”。确认框会列出剩余电费，请先记下来。勾选“确认清除该电表电量”，点“确定”。清除成功后，由您把这笔钱退给房客。',
+    '在“充值缴费”中点开这块表，点“…”，再点“清电量”。确认框会列出剩余电费，请先记下来。勾选“确认清除该电表电量”，点“确定”，操作记录会自动打开。点“刷 新”，执行状态变成“成功”后，由您把这笔钱退给房客。\n键盘表不联网：先记下电表屏幕上的剩余电量，按它退钱；再在电表键盘上输入记录中的20位token，按确认键。没有输入，电还在电表里。',
   ],
   ['清电量会影响正常使用吗？', '清除后剩余电量是0，电表会断电。充值后恢复供电，照常使用。'],
   ['从系统中删除电表后再添加，要重新激活吗？', '不需要。'],
@@ -71,10 +71,7 @@ const keypadMeters = [
       '按什么顺序安装？要注意什么？',
       '只能由持证电工断电后安装：固定电表，接线，盖好侧盖，再通电。然后在APP中添加电表。添加成功后，APP会显示20位token，这就是激活码。在电表键盘上输入它，按确认键。',
     ],
-    [
-      '打开过表盖，键盘表跳闸了，怎么办？',
-      '先盖好表盖。请房东在APP中点开这块表，点“…”，再点“清窃电”。然后点“查 询”，找到类型为“清窃电”的记录。在电表键盘上输入记录中的20位token，按确认键，电表就恢复供电。',
-    ],
+    ['打开过表盖，键盘表跳闸了，怎么办？', `${clearTheft}电表随即恢复供电。`],
     [
       '怎样知道电表没有激活？',
       '输入充值的token，电表不接受，多半是没有激活。请在APP中点开这块表，点“查 询”，找到类型为“注册”的记录，把其中的20位token输入电表，再充值。',
@@ -119,7 +116,7 @@ const threePhaseMeters = [
     ],
     [
       '检查GPRS信号',
-      '方法一：在电表键盘上输入查询代码，屏幕会显示联网状态和信号强度。代码见制造商代码表。',
+      `方法一：在电表键盘上输入查询代码，屏幕会显示联网状态和信号强度。代码见制造商代码表。${whereCodeList}`,
       '方法二：在APP或网页系统中读取实时数据，能读到就说明信号正常。也可以断电，等1分钟再通电。房间会短时停电，请先告诉房客。',
       '说明：电表的流量服务出厂时已经开通，装好就能用。',
       '信号弱时，请在电表附近加装信号放大器。',
