@@ -48,7 +48,8 @@ export default defineConfig({
     cssTarget: 'chrome87',
     chunkSizeWarningLimit: 1200,
   },
-  server: { host: true, headers },
+  // On this machine alone: the test runner, too, takes these settings. Only `npm start` listens to the network.
+  server: { headers },
   preview: { headers },
   test: {
     projects: [

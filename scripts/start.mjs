@@ -3,7 +3,7 @@ import { installPackages } from './install.mjs'
 
 installPackages()
 const { createServer } = await import('vite')
-const server = await createServer()
+const server = await createServer({ server: { host: true } }) // for a real phone nearby
 await server.listen()
 const { cardsToTry } = await server.ssrLoadModule('/standin/service/bank.ts')
 const { accountsToTry } = await server.ssrLoadModule('/standin/service/seed.ts')

@@ -38,7 +38,8 @@ export function standIns(): Plugin {
     response.end(text ? body : JSON.stringify(body))
   }
 
-  const answerPicture = async (name: string, response: ServerResponse) => {
+  const answerPicture = async (url: string, response: ServerResponse) => {
+    const name = decodeURIComponent(url.slice('/imgserver/'.length).split('?')[0]!)
     const file = (await standing()).file(name)
     if (!file) response.statusCode = 404
     else response.setHeader('Content-Type', file.type)
@@ -55,7 +56,7 @@ export function standIns(): Plugin {
     }
     if (roots.test(url)) answerCall(request, response).catch(fail)
     else if (!url.startsWith('/imgserver/')) next()
-    else answerPicture(decodeURIComponent(url.slice('/imgserver/'.length).split('?')[0]!), response).catch(fail)
+    else answerPicture(url, response).catch(fail)
   }
 
   return {

@@ -24,4 +24,5 @@ test('a bank shows its sign, in the white edition too; what is no picture has no
   expect(picture('bank_logo/.png')).toBeUndefined()
   expect(picture('downloadcenter/guide/image1.png')).toBeUndefined()
   expect(picture('../../package.json')).toBeUndefined()
+  expect(picture('constructor')).toBeUndefined()
 })

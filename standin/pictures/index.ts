@@ -134,5 +134,5 @@ export function picture(path: string): { type: string; body: string } | undefine
     folder === 'downloadcenter'
       ? figures[name.slice(folder.length + 1)]
       : (packed(file) ?? drawn[name] ?? banner(file) ?? (folder === 'bank_logo' ? bankLogo(file) : undefined))
-  return body === undefined ? undefined : { type: 'image/svg+xml', body }
+  return typeof body === 'string' ? { type: 'image/svg+xml', body } : undefined
 }
