@@ -48,16 +48,20 @@ interface ReplyEnvelope {
 }
 
 /**
- * Posts a record to a path below the server's root or to an address of its own. The stored login token goes along, and the
- * request waits until the phone has looked for one; a login itself goes `withoutToken`, as the stored one may be another's.
+ * Posts a record to a path below the server's root or to an address of its own. The token of this run's login goes along;
+ * before one, the stored token, for which the request waits. A login itself goes `withoutToken`: the stored one may be
+ * another's.
  */
 export async function post<Reply>(path: string, record?: object, { withoutToken = false } = {}): Promise<Reply | undefined> {
   const url = /^https?:/.test(path) ? path : `${root}/${path}`
   const headers: Record<string, string> = { Accept: 'application/json', ...common }
   const body = record && JSON.stringify(record)
   if (body) headers['Content-Type'] = 'application/json'
-  const token = withoutToken ? undefined : await getItem('token').catch(() => undefined)
-  if (token !== undefined) headers.HTTP_ACCESS_TOKEN = token
+  // With a login of its own, a tab never takes the stored token: somebody else may have logged in in another tab since.
+  if (!withoutToken && !headers.HTTP_ACCESS_TOKEN) {
+    const token = await getItem('token').catch(() => undefined)
+    if (token !== undefined) headers.HTTP_ACCESS_TOKEN = token
+  }
 
   const reply = await ask({ method: 'POST', url, headers, body }).catch(() => undefined)
   const envelope = reply?.data as ReplyEnvelope | undefined

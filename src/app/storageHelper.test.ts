@@ -30,6 +30,14 @@ test('what is known needs no answer of the phone, and an older answer never undo
   expect(lastKnown('cardnum')).toBeUndefined()
 })
 
+test('a tab goes by what it has written, whatever another one writes over it; the last login name goes with its password', async () => {
+  await Promise.all([setItem('payright', 2), setItem('account', 'landlord'), removeItem('menutype')])
+  for (const key of ['payright', 'account', 'menutype']) phone.stored.set(key, 'other')
+  expect([await getItem('payright'), await recall('payright')]).toEqual(['2', '2'])
+  await expect(getItem('menutype')).rejects.toBe('cannot find menutype!')
+  expect(await recall('account')).toBe('other')
+})
+
 test('what a phone fails to keep or to find is known until the app ends; a key that was not found is looked for again', async () => {
   const { getItem: find, setItem: keep } = phone.shell.storage!
   Object.assign(phone.shell.storage!, {

@@ -6,6 +6,13 @@ import { giveUpAfter, type KeyValueStore, secureStorage, storage } from '@/host'
 const secureKeys = new Set(['token', 'password', 'realname', 'identitynum', 'cardnum', 'phonenum', 'smscode'])
 const storeOf = (key: string) => (secureKeys.has(key) ? secureStorage() : storage())
 
+/**
+ * Two tabs of a browser share what is stored, and each may have another user. So a tab that has written a key (the role, the
+ * right to pay) goes by that, whatever another tab has written since. Only the login name that is filled in the next time is
+ * read anew: it belongs to the stored password.
+ */
+const sharedKeys = new Set([...secureKeys, 'account'])
+
 /** What this run has read or written last, by phone; null for a key that isn't there. Secrets are not among it. */
 const known = new WeakMap<KeyValueStore, Map<string, { value: string | null; written: boolean }>>()
 const knownHere = () => {
@@ -16,7 +23,7 @@ const knownHere = () => {
 
 function learn(key: string, value: string | null, written: boolean) {
   // An answer about what has been written over since tells nothing.
-  if (secureKeys.has(key) || (!written && knownHere().get(key)?.written)) return
+  if (sharedKeys.has(key) || (!written && knownHere().get(key)?.written)) return
   knownHere().set(key, { value, written })
 }
 
@@ -59,16 +66,20 @@ function inTurn<T>(ask: (answer: (given: Answer) => void) => void, valueOf: (dat
 }
 
 /** Gives the stored text; fails for a key that was never written or was removed. */
-export const getItem = (key: string) =>
-  inTurn(
-    answer =>
+export function getItem(key: string) {
+  const own = knownHere().get(key)
+  return inTurn(
+    answer => {
+      if (own?.written) return answer(own.value === null ? { result: 'failed' } : { result: 'success', data: own.value })
       storeOf(key).getItem(key, given => {
         learn(key, given.result === 'success' ? (given.data ?? '') : null, false)
         answer(given)
-      }),
+      })
+    },
     data => data ?? '',
     `cannot find ${key}!`,
   )
+}
 
 /** Nothing (null, undefined) is stored as the empty text. */
 export function setItem<T>(key: string, value: T) {
