@@ -1,19 +1,29 @@
 import { createPinia } from 'pinia'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { fakePhone } from '../../../standin/phone/fakePhone'
 import { createService } from '../../../standin/service'
 
+/** The paths of what was sent. */
+let sent: string[]
+/** A log-out gets its answer when this settles. */
+let loggedOut: Promise<void>
+
 beforeEach(() => {
   const service = createService()
+  sent = []
+  loggedOut = Promise.resolve()
   const phone = fakePhone({
     async answer({ method, url, headers = {}, body }) {
       const { pathname } = new URL(url)
+      sent.push(pathname.split('/').at(-1)!)
+      if (pathname.endsWith('loginOut')) await loggedOut
       const reply = service.answer({ method, path: pathname, headers, body })!
       return { status: reply.status, statusText: '', ok: true, data: reply.body }
     },
   })
   Object.assign(globalThis, { window: { phoneShell: phone.shell } })
 })
+afterEach(() => void vi.useRealTimers())
 
 /** A run of the app. All of them share the phone's storage, as the tabs of a browser do. */
 async function openTab() {
@@ -48,4 +58,28 @@ test('each tab goes on as its own user, whoever logs in, fails to or logs out in
   expect([await first.user(), await second.user()]).toEqual([landlord, tenant])
   await first.store.AC_loginOut({ accountid: 'landlord', cid: '' })
   expect(await second.user()).toEqual(tenant)
+})
+
+test.each(['AC_Login', 'AC_GetTokenFromNetwork'] as const)('%s waits for a log-out on its way, but not for ever', async login => {
+  vi.useFakeTimers()
+  const { store, logIn } = await openTab()
+  await logIn('landlord')
+  const logInAgain = () =>
+    login === 'AC_Login' ? logIn('landlord') : store.AC_GetTokenFromNetwork({ accountid: 'landlord', password: 'demo1234' })
+
+  let answer!: () => void
+  loggedOut = new Promise(resolve => (answer = resolve))
+  void store.AC_loginOut({ accountid: 'landlord', cid: '' })
+  const loggedIn = logInAgain()
+  await vi.advanceTimersByTimeAsync(4000)
+  expect(sent).toEqual(['loginIn', 'loginOut'])
+  answer()
+  await loggedIn
+  expect(await store.AC_AccountInfo({})).toMatchObject({ value: { accountid: 'landlord' } })
+
+  loggedOut = new Promise(() => {})
+  void store.AC_loginOut({ accountid: 'landlord', cid: '' })
+  void logInAgain()
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(sent.slice(-2)).toEqual(['loginOut', 'loginIn'])
 })

@@ -6,6 +6,7 @@ import { lang } from '@/app/i18n/global'
 import type { Credentials } from '@/app/records/monitoring'
 import { getItem, removeItem, setItem } from '@/app/storageHelper'
 import { code } from '@/app/util/code'
+import { giveUpAfter } from '@/host'
 import { call, type ServiceReply } from './call'
 
 export interface LoginRequest {
@@ -55,6 +56,12 @@ export function session() {
     commonHeaders.set({ HTTP_ACCESS_TOKEN: value })
   }
 
+  const logOut = call<{ accountid: string; cid: string }>('AuthService/loginOut')
+  let loggingOut: ReturnType<typeof logOut> = Promise.resolve(undefined)
+
+  /** A log-out that is still on its way would end the login that overtakes it: each login waits for it, 5 s at most. */
+  const loggedOut = () => Promise.race([loggingOut, new Promise<void>(goOn => void giveUpAfter(5000, goOn))])
+
   return {
     token,
     /** Covers the app with the loading overlay. */
@@ -74,6 +81,7 @@ export function session() {
      * without an answer; it has told the user why. An empty text is a login without a token, of which it says nothing.
      */
     async AC_Login(request: LoginRequest): Promise<string | undefined> {
+      await loggedOut()
       commonHeaders.clear()
       commonHeaders.set({ HTTP_ACCESS_TOKEN: '' })
       const reply = await post<LoginReply>('service/razovazi/AuthService/loginIn', request, { withoutToken: true })
@@ -108,6 +116,7 @@ export function session() {
      * the one there is.
      */
     async AC_GetTokenFromNetwork(request: Credentials): Promise<string> {
+      await loggedOut()
       const reply = await post<LoginReply>('service/commserver/AuthService/loginIn', request)
       if (!reply) throw new Error(lang('请求失败  请稍后再试'))
       const fresh = tokenOf(reply)
@@ -118,7 +127,7 @@ export function session() {
       return fresh
     },
 
-    AC_loginOut: call<{ accountid: string; cid: string }>('AuthService/loginOut'),
+    AC_loginOut: (account: Parameters<typeof logOut>[0]) => (loggingOut = logOut(account)),
     AC_Logout: () => commonHeaders.set({ HTTP_ACCESS_TOKEN: '' }),
   }
 }
