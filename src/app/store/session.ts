@@ -4,7 +4,7 @@ import { toast } from '@/app/common/toast'
 import { commonHeaders, post } from '@/app/httpClient'
 import { lang } from '@/app/i18n/global'
 import type { Credentials } from '@/app/records/monitoring'
-import { getItem, removeItem, setItem } from '@/app/storageHelper'
+import { getItem, readItem, removeItem, setItem } from '@/app/storageHelper'
 import { code } from '@/app/util/code'
 import { giveUpAfter } from '@/host'
 import { call, type ServiceReply } from './call'
@@ -34,6 +34,15 @@ export interface LoginReply extends ServiceReply {
 /** What forms keep for the next page. It outlives the page, but not its user. */
 const personalKeys = ['realname', 'identitynum', 'cardnum', 'phonenum', 'smscode']
 export const forgetFormerUser = () => personalKeys.forEach(key => void removeItem(key))
+
+/** Keeps what the answer to a login tells of the account; what it lacks is kept as empty. */
+function keepAccount({ menutypelist, menutype, payright, canlandpay, accountid }: LoginReply) {
+  void setItem('menutypelist', menutypelist && JSON.stringify(menutypelist))
+  void setItem('menutype', menutype)
+  void setItem('payright', payright)
+  void setItem('canlandpay', canlandpay)
+  void setItem('accountid', accountid)
+}
 
 /** What to tell whose login was refused. */
 export function loginRefusal({ success, remainTime }: LoginReply) {
@@ -93,12 +102,8 @@ export function session() {
       const loggedIn = code(reply.success) === 1
       // A refusal brings no login, even if it carries a token.
       const fresh = loggedIn ? (reply.HTTP_ACCESS_TOKEN ?? '') : undefined
-      void setItem('menutypelist', reply.menutypelist && JSON.stringify(reply.menutypelist))
-      void setItem('menutype', reply.menutype)
-      void setItem('payright', reply.payright)
-      void setItem('canlandpay', reply.canlandpay)
+      keepAccount(reply)
       const kept = setItem('token', fresh)
-      void setItem('accountid', reply.accountid)
       if (code(reply.success) === 51) {
         toast(lang('版本过低，请升级!'), 3)
         return '51'
@@ -113,7 +118,7 @@ export function session() {
 
     /**
      * The login of the older device-monitoring service. Fails with a text for the user when it gives no token, and then keeps
-     * the one there is.
+     * the login there is.
      */
     async AC_GetTokenFromNetwork(request: Credentials): Promise<string> {
       await loggedOut()
@@ -122,6 +127,9 @@ export function session() {
       const fresh = tokenOf(reply)
       if (!fresh) throw new Error(loginRefusal(reply))
       await setItem('token', fresh)
+      // It may tell nothing but the token. Then the same account keeps its role; another one mustn't act in it.
+      const sameAccount = (reply.accountid ?? request.accountid) === (await readItem('accountid'))
+      if (code(reply.menutype) !== null || !sameAccount) keepAccount(reply)
       hold(fresh)
       forgetFormerUser()
       return fresh

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { go } from '@/app/router'
-import { openScreen } from '../../../../tests/openScreen'
+import { openScreen, type Options } from '../../../../tests/openScreen'
 
 test.each([
   ['refused', undefined, '登录失败, 用户名或密码错误!, 您还有4次机会!'],
@@ -32,6 +32,26 @@ test.each([
   expect(app.secrets.get('token')).not.toBe('test-token')
   expect([...app.stored.values(), ...app.secrets.values()]).not.toContain('demo1234')
 })
+
+const tokenAlone = (answer: any) => ({ ...answer, data: { HTTP_ACCESS_TOKEN: answer.data.HTTP_ACCESS_TOKEN } })
+
+test.each([
+  ['who becomes somebody else', 'landlord', {}, '/home', '用户数'],
+  ['who was nobody', 'landlord', { account: null }, '/home', '用户数'],
+  ['whose role the answer leaves out, as the phone knows it', 'tenant', { answer: tokenAlone }, '/home', '本月已付金额'],
+  ['whose role nobody knows', 'landlord', { answer: tokenAlone }, '/slogin', '记住密码'],
+])(
+  '%s finds his own first page',
+  async (_, name, { answer, ...options }: Options & { answer?: typeof tokenAlone }, path, sees) => {
+    const app = await openScreen('re-log', {}, { role: 22, stored: { homeindex: '3' }, ...options })
+    if (answer) app.plan('loginIn', answer)
+    await app.type('账号', name)
+    await app.type('密码', 'demo1234')
+    await app.tap('登录')
+    await app.isAt(path)
+    await app.sees(sees)
+  },
+)
 
 test('nobody goes back to his pages while a login may make him somebody else', async () => {
   const app = await openScreen('warndetail')

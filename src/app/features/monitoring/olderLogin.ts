@@ -2,6 +2,8 @@ import { reactive, ref } from 'vue'
 import { forgetPages } from '@/app/common/composables/asLeft'
 import { useBackWaiting } from '@/app/common/composables/closedByBack'
 import { toast } from '@/app/common/toast'
+import { startAfresh } from '@/app/features/roles/lastUse'
+import { readRole } from '@/app/features/roles/roles'
 import { lang } from '@/app/i18n/global'
 import { replace } from '@/app/router'
 import { useStore } from '@/app/store'
@@ -23,7 +25,9 @@ export function useOlderLogin(next: '/' | '/home') {
     try {
       await store.AC_GetTokenFromNetwork({ ...user })
       forgetPages()
-      await replace(next)
+      startAfresh()
+      // The home screen shows nothing to whoever has no role. The live login brings one.
+      await replace((await readRole()) === null ? '/slogin' : next)
     } catch (reason) {
       // The phone's own reason names what it could not keep.
       toast(reason instanceof Error ? reason.message : lang('手机无法保存登录信息，请检查存储空间后重试'), 3)
