@@ -5,8 +5,14 @@ import { toast } from '@/app/common/toast'
 import { startAfresh } from '@/app/features/roles/lastUse'
 import { readRole } from '@/app/features/roles/roles'
 import { lang } from '@/app/i18n/global'
+import type { Credentials } from '@/app/records/monitoring'
 import { replace } from '@/app/router'
 import { useStore } from '@/app/store'
+
+const { VITE_MONITORING_ACCOUNT = '', VITE_MONITORING_PASSWORD = '' } = import.meta.env
+
+/** What the fields for an account of the older monitoring product begin with: nothing, unless the build sets it. */
+export const presetUser = (): Credentials => ({ accountid: VITE_MONITORING_ACCOUNT, password: VITE_MONITORING_PASSWORD })
 
 /**
  * The login to the older monitoring product, whose token serves the whole app. Without a new token everything stays as it
@@ -14,7 +20,7 @@ import { useStore } from '@/app/store'
  */
 export function useOlderLogin(next: '/' | '/home') {
   const store = useStore()
-  const user = reactive({ accountid: '', password: '' })
+  const user = reactive(presetUser())
 
   /** Whoever went back to his pages meanwhile would find himself logged in as somebody else there. */
   const underWay = ref(false)
