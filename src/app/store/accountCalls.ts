@@ -13,7 +13,7 @@ import type {
   VersionRecord,
 } from '@/app/records/account'
 import type { Amount, ByRole, Code, Id, NoFields, Page } from '@/app/records/common'
-import { call, type ListReply, orNothing, type ServiceReply, type ValueReply } from './call'
+import { call, change, type ListReply, orNothing, type ServiceReply, type ValueReply } from './call'
 
 type Authorisation = ServiceReply & { sdkstr?: string | null }
 
@@ -21,7 +21,7 @@ export const accountCalls = {
   // The user
   /** `success` 0: the login is no longer valid. */
   AC_AccountInfo: call<{ mainid?: Id; systemid?: Code }, ValueReply<AccountRecord>>('AuthService/AccountInfo'),
-  AC_ModifyAccount: call<AccountUpdate>('AuthService/ModifyAccount'),
+  AC_ModifyAccount: change<AccountUpdate>('AuthService/ModifyAccount'),
   AC_ModifyPassword: call<PasswordUpdate>('AuthService/ModifyPassword'),
   AC_internationalAreaCodeList: call<Page, ListReply<AreaCodeRecord>>('InternationalAreaCodeService/internationalAreaCodeList'),
 
@@ -32,17 +32,17 @@ export const accountCalls = {
 
   // Accounts at Alipay and WeChat that receive the user's money
   AC_BindInfo: orNothing(call<NoFields, ListReply<BindRecord>>('AuthService/BindInfo')),
-  AC_AddBind: call<Pick<BindRecord, 'bindtype' | 'bindaccount' | 'bindrealname' | 'restmsg'>>('AuthService/AddBind'),
-  AC_ModifyBind: call<Omit<BindRecord, 'bindtime' | 'modifytime'>>('AuthService/ModifyBind'),
-  AC_DelBind: call<Pick<BindRecord, 'mainid' | 'bindtype'>>('AuthService/DelBind'),
+  AC_AddBind: change<Pick<BindRecord, 'bindtype' | 'bindaccount' | 'bindrealname' | 'restmsg'>>('AuthService/AddBind'),
+  AC_ModifyBind: change<Omit<BindRecord, 'bindtime' | 'modifytime'>>('AuthService/ModifyBind'),
+  AC_DelBind: change<Pick<BindRecord, 'mainid' | 'bindtype'>>('AuthService/DelBind'),
 
   // The landlord's own Alipay account: `sdkstr` goes to the phone's Alipay module, whose answer confirms
   AC_AliBindInfo: orNothing(call<NoFields, ServiceReply & AliBindRecord>('AuthService/AliBindInfo')),
   AC_AliPreBindApp: call<NoFields, Authorisation>('AuthService/AliPreBindApp'),
-  AC_AliConfirmBind: call<AliAuthorisation>('AuthService/AliConfirmBind'),
+  AC_AliConfirmBind: change<AliAuthorisation>('AuthService/AliConfirmBind'),
   AC_AliPreUnBindApp: call<NoFields, Authorisation>('AuthService/AliPreUnBindApp'),
-  AC_AliConfirmUnBind: call<AliAuthorisation>('AuthService/AliConfirmUnBind'),
-  AC_AliUnBindOld: call<{ bindaccount: string; bindrealname: string }>('AuthService/AliUnBindOld'),
+  AC_AliConfirmUnBind: change<AliAuthorisation>('AuthService/AliConfirmUnBind'),
+  AC_AliUnBindOld: change<{ bindaccount: string; bindrealname: string }>('AuthService/AliUnBindOld'),
 
   // Messages pushed to the phone
   AC_GeTuiHistoryList: call<PushHistoryQuery, ListReply<PushRecord>>('AuthService/GeTuiHistoryList'),

@@ -1,6 +1,7 @@
 import { code } from '@/app/util/code'
 import { commonHeaders, post } from '@/app/httpClient'
 import { Menutype } from '@/app/resources'
+import { noteChange } from './openChanges'
 
 /** What every reply of the service has in common. */
 export interface ServiceReply {
@@ -76,6 +77,15 @@ export function call<Request extends object | void = void, Reply extends object 
     if (blankService) commonHeaders.set({ service: '' })
     return post<Reply>(fullPath(typeof path === 'string' ? path : path(record)), record ?? undefined)
   }
+}
+
+/**
+ * A call that changes accounts, meters, rooms or tariffs. While it is open, what pages load waits for it. Not for payments,
+ * commands and the like: they change nothing that a form could save again.
+ */
+export function change<Request extends object, Reply extends object = ServiceReply>(path: string) {
+  const send = call<Request, Reply>(path)
+  return (record: Request) => noteChange(send(record))
 }
 
 const fullPath = (path: string) => (!path || /^(service\/|https?:)/.test(path) ? path : `service/razovazi/${path}`)

@@ -11,7 +11,7 @@ import type {
   TenantRecord,
   WaterMeterRecord,
 } from '@/app/records/meter'
-import { bySystem, call, type ListReply, type ServiceReply, type ValueReply } from './call'
+import { bySystem, call, change, type ListReply, type ServiceReply, type ValueReply } from './call'
 
 type OneMeter = ByRole & { pointid: Id; sortType?: 13 }
 /** With the first token to key into the meter, if it needs one. */
@@ -31,9 +31,9 @@ export const meterCalls = {
   AC_MeterDetail: call<OneMeter, ValueReply<MeterRecord>>(
     bySystem({ landlord: 'ManageService/MeterDetail', tenant: 'TenantService/MeterDetail' }),
   ),
-  AC_AddMeter: call<AddMeterRequest, AddReply>('ManageService/addMeter'),
-  AC_updateMeter: call<MeterUpdateRequest>('ManageService/updateMeter'),
-  AC_delMeter: call<{ pointid: Id }>('ManageService/delMeter'),
+  AC_AddMeter: change<AddMeterRequest, AddReply>('ManageService/addMeter'),
+  AC_updateMeter: change<MeterUpdateRequest>('ManageService/updateMeter'),
+  AC_delMeter: change<{ pointid: Id }>('ManageService/delMeter'),
   AC_AddImei: call<{ isImport: 0; imei: string; meterno: string }>('AdminManageService/addImei', { blankService: true }),
 
   // Water meters
@@ -43,15 +43,15 @@ export const meterCalls = {
   AC_WaterMeterDetail: call<OneMeter, ValueReply<WaterMeterRecord>>(
     bySystem({ landlord: 'ManageService/WaterMeterDetail', tenant: 'TenantService/WaterMeterDetail' }),
   ),
-  AC_addWaterMeter: call<AddMeterRequest, AddReply>('ManageService/addWaterMeter'),
-  AC_updateWaterMeter: call<MeterUpdateRequest>('ManageService/updateWaterMeter'),
-  AC_delWaterMeter: call<{ pointid: Id }>('ManageService/delWaterMeter'),
+  AC_addWaterMeter: change<AddMeterRequest, AddReply>('ManageService/addWaterMeter'),
+  AC_updateWaterMeter: change<MeterUpdateRequest>('ManageService/updateWaterMeter'),
+  AC_delWaterMeter: change<{ pointid: Id }>('ManageService/delWaterMeter'),
 
   // Costs that several meters share
   AC_MeterEasyList: call<MeterListQuery, ListReply<MeterEasyItem>>('ManageService/MeterEasyList'),
-  AC_updateApportion: call<ApportionUpdate>('ManageService/updateApportion'),
+  AC_updateApportion: change<ApportionUpdate>('ManageService/updateApportion'),
   /** For the landlord; a tenant asks AC_MeterApportionList. */
   AC_ApportionHistory: call<ApportionFeeQuery, ListReply<ApportionFeeRecord>>('ManageService/ApportionHistory'),
   AC_MeterApportionList: call<ApportionFeeQuery, ListReply<ApportionFeeRecord>>('TenantService/MeterApportionList'),
-  AC_ClearApportionFee: call<{ pointid: Id; devicetype: Code }>('ManageService/clearApportionFee'),
+  AC_ClearApportionFee: change<{ pointid: Id; devicetype: Code }>('ManageService/clearApportionFee'),
 }

@@ -21,7 +21,7 @@ import type {
   SharedDeviceRequest,
   WalletChangeRecord,
 } from '@/app/records/room'
-import { byAccount, bySystem, call, type ListReply, rowsSuffice, type ServiceReply } from './call'
+import { byAccount, bySystem, call, change, type ListReply, rowsSuffice, type ServiceReply } from './call'
 
 type ItemReply<Item> = ServiceReply & { item?: Item | null }
 type OneRoom = { roomId: Id }
@@ -36,7 +36,7 @@ export const roomCalls = {
   ),
   AC_CountStatistics: call<void, ServiceReply & RoomCountRecord>('NewManageService/CountStatistics'),
   AC_QueryRoomDetail: call<OneRoom, ItemReply<RoomDetailRecord>>('RentalAgreementService/queryRoomDetail'),
-  AC_AddPhysicsStruct: call<PhysicsStructRecord>('NewManageService/addPhysicsStruct'),
+  AC_AddPhysicsStruct: change<PhysicsStructRecord>('NewManageService/addPhysicsStruct'),
   AC_RootAddressList: call<Page & { vendingtype: 0; searchValue?: '' }, ListReply<RootAddressRecord>>(
     'NewManageService/RootAddressList',
   ),
@@ -51,34 +51,34 @@ export const roomCalls = {
       byAccount({ landlord: 'NewManageService/DeviceList', tenant: 'NewManageService/DeviceListTenant' }),
     ),
   ),
-  AC_AddRoomDevice: call<RoomDeviceRequest>('NewManageService/addDevice'),
+  AC_AddRoomDevice: change<RoomDeviceRequest>('NewManageService/addDevice'),
 
   // A meter that several rooms share
-  AC_AddDevice: call<SharedDeviceRequest, ServiceReply & { pointid?: Id; meterno?: string; metername?: string }>(
+  AC_AddDevice: change<SharedDeviceRequest, ServiceReply & { pointid?: Id; meterno?: string; metername?: string }>(
     'NewManageService/addDevice',
   ),
   AC_ApportionSetting: call<{ pointid: Id; devicetype: 0; vendingtype: 0 }, ListReply<ApportionShare>>(
     'NewManageService/ApportionSetting',
   ),
-  AC_SetApportion: call<NodeId & { pointid: Id; items: ApportionShare[]; devicetype: 0; vendingtype: 1 }>(
+  AC_SetApportion: change<NodeId & { pointid: Id; items: ApportionShare[]; devicetype: 0; vendingtype: 1 }>(
     'NewManageService/setApportion',
   ),
 
   // Concentrators
   AC_RtuList: call<Page & { vendingtype: 0 }, ListReply<RtuRecord>>('NewManageService/RtuList'),
   /** `id` and `idType` (with a capital T) name the address. */
-  AC_AddNewRtu: call<{ rtuname: string; commaddress: string; id: Id; idType: Id }>('NewManageService/addRtu'),
-  AC_UpdateRtu: call<{ rtuid: Id; rtuname: string }>('NewManageService/updateRtu'),
-  AC_DelRtu: call<{ rtuid: Id }>('NewManageService/delRtu'),
+  AC_AddNewRtu: change<{ rtuname: string; commaddress: string; id: Id; idType: Id }>('NewManageService/addRtu'),
+  AC_UpdateRtu: change<{ rtuid: Id; rtuname: string }>('NewManageService/updateRtu'),
+  AC_DelRtu: change<{ rtuid: Id }>('NewManageService/delRtu'),
 
   // Agreements
   /** `success` 56: already rented. */
-  AC_SetRoomRentOut: call<RentOutRequest>('NewManageService/setRoomRentOut'),
-  AC_ForRenewalRentalAgreement: call<RenewalRequest>('RentalAgreementService/forRenewalRentalAgreement'),
+  AC_SetRoomRentOut: change<RentOutRequest>('NewManageService/setRoomRentOut'),
+  AC_ForRenewalRentalAgreement: change<RenewalRequest>('RentalAgreementService/forRenewalRentalAgreement'),
   /** `success` 102: past the end of the lease. */
-  AC_DeferredPayment: call<OneRoom & { delayDays: number }>('RentalAgreementService/deferredPayment'),
+  AC_DeferredPayment: change<OneRoom & { delayDays: number }>('RentalAgreementService/deferredPayment'),
   /** Check-out. */
-  AC_TerminateAgreement: call<NodeId>('NewManageService/stopRoomRent'),
+  AC_TerminateAgreement: change<NodeId>('NewManageService/stopRoomRent'),
   AC_QueryActiveAgreement: call<OneRoom, ItemReply<AgreementRecord>>('RentalAgreementService/queryActiveAgreement'),
   /** All agreements for the landlord, page by page; for a tenant the one in force, in `item`. */
   AC_QueryProtocol: call<ByAccount & OneRoom & Partial<Page>, ListReply<AgreementRecord> & ItemReply<AgreementRecord>>(
@@ -89,7 +89,7 @@ export const roomCalls = {
   ),
   AC_QueryUnconfirmedMessage: call<NoFields, ListReply<AgreementMessage>>('RentalAgreementService/queryUnconfirmedMessage'),
   /** The tenant's answer: `status` 2 accepts, 3 refuses. */
-  AC_ConfirmedMessage: call<{ messageId: Id; status: 2 | 3 }>('RentalAgreementService/confirmedMessage'),
+  AC_ConfirmedMessage: change<{ messageId: Id; status: 2 | 3 }>('RentalAgreementService/confirmedMessage'),
 
   // Orders for energy and water, and for rent. `success` 22: there is an order already
   AC_CreateRoomOrder: call<NewOrder & { ewalletid: Id }, ServiceReply & RoomOrder>(

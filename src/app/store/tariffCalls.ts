@@ -10,7 +10,7 @@ import type {
   PriceRecord,
   WaterPriceRecord,
 } from '@/app/records/tariff'
-import { call, type ListReply, type ServiceReply } from './call'
+import { call, change, type ListReply, type ServiceReply } from './call'
 
 /** Some forms ask with a meter query: the service takes either. */
 type PriceQuery = PriceListQuery | MeterListQuery
@@ -21,16 +21,16 @@ export const tariffCalls = {
   // Electricity tariffs. `success` 51 of a new one: the name is taken
   AC_PriceList: call<PriceQuery, ListReply<PriceRecord>>('ManageService/PriceList'),
   AC_PriceEasyList: call<PriceQuery, ListReply<PriceEasyItem>>('ManageService/PriceEasyList'),
-  AC_addPrice: call<NewPrice>('ManageService/addPrice'),
-  AC_updatePrice: call<PriceRecord>('ManageService/updatePrice'),
-  AC_delPrice: call<{ priceid: Id }>('ManageService/delPrice'),
+  AC_addPrice: change<NewPrice>('ManageService/addPrice'),
+  AC_updatePrice: change<PriceRecord>('ManageService/updatePrice'),
+  AC_delPrice: change<{ priceid: Id }>('ManageService/delPrice'),
 
   // Water tariffs
   AC_WaterPriceList: call<PriceQuery, ListReply<WaterPriceRecord>>('ManageService/WaterPriceList'),
   AC_WaterPriceEasyList: call<PriceQuery | NoFields, ListReply<PriceEasyItem>>('ManageService/WaterPriceEasyList'),
-  AC_addWaterPrice: call<NewPrice>('ManageService/addWaterPrice'),
-  AC_updateWaterPrice: call<WaterPriceRecord>('ManageService/updateWaterPrice'),
-  AC_delWaterPrice: call<{ priceid: Id }>('ManageService/delWaterPrice'),
+  AC_addWaterPrice: change<NewPrice>('ManageService/addWaterPrice'),
+  AC_updateWaterPrice: change<WaterPriceRecord>('ManageService/updateWaterPrice'),
+  AC_delWaterPrice: change<{ priceid: Id }>('ManageService/delWaterPrice'),
 
   /** What tariffs may cost. */
   PriceValueLimit: call<NoFields, ServiceReply & PriceLimits>('ManageService/priceValueLimit'),
@@ -38,13 +38,13 @@ export const tariffCalls = {
   // Fixed-consumption modes
   AC_FixModeList: call<Page, ListReply<FixModeRecord>>('ManageService/FixModeList'),
   AC_FixModeEasyList: call<Page, ListReply<FixModeEasyItem>>('ManageService/FixModeEasyList'),
-  AC_addFixMode: call<NewFixMode>('ManageService/addFixMode'),
-  AC_updateFixMode: call<FixModeRecord>('ManageService/updateFixMode'),
-  AC_delFixMode: call<{ fixmid: Id }>('ManageService/delFixMode'),
+  AC_addFixMode: change<NewFixMode>('ManageService/addFixMode'),
+  AC_updateFixMode: change<FixModeRecord>('ManageService/updateFixMode'),
+  AC_delFixMode: change<{ fixmid: Id }>('ManageService/delFixMode'),
   AC_FixModeRecharge: call<FixModeRecharge>('OrderService/FixModeRecharge'),
 
   // The least that a tenant may recharge; none is null
   AC_GetMinPay: call<NoFields, ServiceReply & { minpayvalue?: Amount }>('NewManageService/GetMinPay'),
   /** Saved only when `returncode` is 1 too. */
-  AC_SetMinPay: call<{ minpayvalue: Amount }, ServiceReply & { returncode?: Code }>('NewManageService/SetMinPay'),
+  AC_SetMinPay: change<{ minpayvalue: Amount }, ServiceReply & { returncode?: Code }>('NewManageService/SetMinPay'),
 }

@@ -1,6 +1,7 @@
 import { computed, ref, shallowRef } from 'vue'
 import { toastRefusal } from '@/app/errmsg'
 import { succeeded, type ValueReply } from '@/app/store/call'
+import { afterOpenChanges } from '@/app/store/openChanges'
 import { noteLogin } from './loginEnded'
 import { useWhileHere } from './whileHere'
 
@@ -36,7 +37,7 @@ export function useRecord<Value extends object>({
   /** Settles with what the latest request has brought, which may be a newer one; with undefined when it brought nothing. */
   function ask(): Promise<Value | undefined> {
     underWay.value = true
-    const request: Promise<Value | undefined> = whileHere(load()).then(reply => {
+    const request: Promise<Value | undefined> = whileHere(afterOpenChanges(load)).then(reply => {
       if (request !== latest) return latest
       underWay.value = false
       noteLogin(reply)

@@ -1,5 +1,6 @@
 import { computed, onScopeDispose, reactive, readonly, ref, type Ref, shallowRef } from 'vue'
 import { type ListReply, succeeded } from '@/app/store/call'
+import { afterOpenChanges, changesSoFar } from '@/app/store/openChanges'
 import { code } from '@/app/util/code'
 import { asLeft, leave } from './asLeft'
 import { noteLogin } from './loginEnded'
@@ -29,6 +30,7 @@ interface Left<Row> {
   total: number
   extent?: number
   place: number
+  changes: number
 }
 
 /**
@@ -50,14 +52,18 @@ export function useRows<Row>({ ask: request, take, keptAs, extent, answered }: R
   function findAgain() {
     const left = name() && asLeft<Left<Row>>(name()!)
     if (!left) return
-    rows.value = left.rows
-    total.value = left.total
+    // If something was changed since, a row may be the old one: a tap must not open it.
+    if (left.changes === changesSoFar()) {
+      rows.value = left.rows
+      total.value = left.total
+    }
     if (extent) extent.value = left.extent!
     place = left.place
   }
   onScopeDispose(() => {
     if (!name() || !rows.value.length) return
-    leave(name()!, { rows: rows.value, total: total.value, extent: extent?.value, place } satisfies Left<Row>)
+    const left = { rows: rows.value, total: total.value, extent: extent?.value, place, changes: changesSoFar() }
+    leave(name()!, left satisfies Left<Row>)
   })
 
   async function ask(occasion: Occasion) {
@@ -65,7 +71,7 @@ export function useRows<Row>({ ask: request, take, keptAs, extent, answered }: R
     if (number === 1) findAgain()
     // It takes the place of all that was under way.
     Object.assign(underWay, { load: false, refresh: false, more: false, [occasion]: true })
-    const reply = await whileHere(request(occasion))
+    const reply = await whileHere(afterOpenChanges(() => request(occasion)))
     if (number !== latest) return
     underWay[occasion] = false
     loaded.value = true

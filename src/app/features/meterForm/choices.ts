@@ -9,6 +9,7 @@ import type { PriceEasyItem } from '@/app/records/tariff'
 import { samePage } from '@/app/router'
 import { useStore } from '@/app/store'
 import { type ListReply, succeeded } from '@/app/store/call'
+import { afterOpenChanges } from '@/app/store/openChanges'
 
 export interface Tariff extends Choice {
   /** Yuan per kWh. */
@@ -23,11 +24,12 @@ const tariffsOf = (reply?: ListReply<PriceEasyItem>): Tariff[] | undefined =>
   rowsOf(reply)?.map(({ priceid, priceshow, pricevalue }) => ({ title: priceshow, value: priceid, price: pricevalue }))
 
 export const askTariffs = async (query?: MeterListQuery) =>
-  tariffsOf(await useStore().AC_PriceEasyList(query ?? { ...anyTariff, ...whole }))
-export const askWaterTariffs = async (query?: MeterListQuery) => tariffsOf(await useStore().AC_WaterPriceEasyList(query ?? {}))
+  tariffsOf(await afterOpenChanges(() => useStore().AC_PriceEasyList(query ?? { ...anyTariff, ...whole })))
+export const askWaterTariffs = async (query?: MeterListQuery) =>
+  tariffsOf(await afterOpenChanges(() => useStore().AC_WaterPriceEasyList(query ?? {})))
 
 export async function askFixedModes(): Promise<Choice[] | undefined> {
-  const rows = rowsOf(await useStore().AC_FixModeEasyList(whole))
+  const rows = rowsOf(await afterOpenChanges(() => useStore().AC_FixModeEasyList(whole)))
   return rows?.map(({ fixmid, infoshow }) => ({ title: infoshow, value: fixmid }))
 }
 

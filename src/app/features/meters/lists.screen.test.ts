@@ -125,3 +125,22 @@ test('who pulls once more at the end, while the list still loads, makes it load 
   await app.says('到底啦。。。')
   expect(app.sent('ManageService/MeterList')).toHaveLength(2)
 })
+
+test('rows that were lost on the way are missed and asked for again, but not for ever', async () => {
+  const app = await open()
+  await app.sees('A栋201')
+  app.plan('ManageService/MeterList', null)
+  await app.more()
+  await app.pass(800)
+  await app.sees('重新加载')
+  // The list has rolled back to its end by itself.
+  for (let second = 0; second < 3; second++) await app.pass(1000)
+  expect(app.sent('ManageService/MeterList')).toHaveLength(2)
+
+  app.unplan('ManageService/MeterList')
+  document.querySelector('.scroller')!.scrollTop -= 5
+  await app.more()
+  await app.pass(800)
+  await expect.poll(() => document.querySelectorAll('li').length).toBe(20)
+  await app.misses('重新加载')
+})

@@ -47,6 +47,23 @@ test.each([
   expect(tariff()).toBeUndefined()
 })
 
+test('who goes back before a change is answered finds the new price, in the list and in the form', async () => {
+  const app = await openScreen('electricvalue')
+  await app.sees('0.85元/kWh')
+  await app.tap('[修改]')
+  await app.type('电价金额:', '1.11')
+  const saved = app.hold('updatePrice')
+  await app.tap('确 定')
+  await expect.poll(() => app.sent('updatePrice')).toHaveLength(1)
+  await app.tap('返回')
+  await app.isAt('/electricvalue')
+  await app.misses('0.85元/kWh')
+  saved()
+  await app.sees('1.11元/kWh')
+  await app.tap('[修改]')
+  await expect.poll(() => [...document.querySelectorAll('input')].map(({ value }) => value)).toContain('1.11')
+})
+
 test('a tariff that a meter goes by stays, and the list says why', async () => {
   const app = await openScreen('electricvalue')
   await app.sees('居民电价')
