@@ -28,8 +28,6 @@ export const bankCalls = {
   ),
   /** The card of the last payment. */
   AC_PayParam: orNothing(call<Partial<ByRole>, ValueReply<BankCardRecord>>('AuthService/HzPayParam')),
-  VN_BankPaySendSms: call<object, SmsReply>('BankService/PaySendSms'),
-  VN_BankPayorderPay: call<object>('BankService/HzPay'),
 
   // Paying cards
   VN_PayCardList: orNothing(call<NoFields, ListReply<BankCardRecord>>('BankService/payCardList')),
@@ -61,4 +59,8 @@ export const bankCalls = {
   AC_BindPublic: call<PublicBindRequest>('AuthService/BindPublic'),
   AC_BindPublicVerify: call<PublicBindRequest & { transfee: string }>('AuthService/BindPublicVerify'),
   AC_HzDelBind: call<NoFields>('ManageService/HzDelBind'),
+
+  // No screen makes these calls
+  VN_BankPaySendSms: call<object, SmsReply>('BankService/PaySendSms'),
+  VN_BankPayorderPay: call<object>('BankService/HzPay'),
 }

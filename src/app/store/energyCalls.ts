@@ -14,9 +14,6 @@ export const energyCalls = {
   AC_WaterMeterDataList: call<HistoryQuery & ByRole, ListReply<WaterDataPoint>>(
     bySystem({ landlord: 'AnalyseDataService/WaterMeterDataList', tenant: 'TenantService/WaterMeterDataList' }),
   ),
-  AC_getMeterDataList: call<HistoryQuery & ByRole, ListReply<object>>(
-    bySystem({ landlord: 'AnalyseDataService/getMeterDataList', tenant: 'TenantService/MeterDataList' }),
-  ),
 
   // Sums
   /** Of one meter (in `listitem[0]`), or of all (in `value`). */
@@ -40,4 +37,9 @@ export const energyCalls = {
     Span,
     ServiceReply & { monthReceiveMoney?: Amount; monthUseEnergy?: Amount; endTime?: string | null }
   >('AnalyseDataService/LandlordIndexData'),
+
+  // No screen makes these calls
+  AC_getMeterDataList: call<HistoryQuery & ByRole, ListReply<object>>(
+    bySystem({ landlord: 'AnalyseDataService/getMeterDataList', tenant: 'TenantService/MeterDataList' }),
+  ),
 }

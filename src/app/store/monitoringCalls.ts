@@ -23,11 +23,6 @@ export const monitoringCalls = {
     'service/commserver/AuthService/getChildrenByObject',
   ),
   AC_BasicList: call<DeviceQuery, Rows<DeviceRecord>>(`${running}/queryDevs`),
-  AC_BasicInfo: call<object, object>(`${running}/basicInfo`),
-  AC_GetDevInfo: call<object, object>('service/smartsensor/unningMonitorService/getDevInfo'),
-  AC_GetDevSurvey: call<object, object>(`${running}/getDevSurvey`),
-  AC_GetDevThreSholdt: call<object, object>(`${running}/getDevThreshold`),
-  AC_SetDevThreSholdt: call<object, object>(`${running}/setDevThreshold`),
 
   // The remote switch: the user's password is asked for before each command
   AC_SwitchCheck: call<Credentials, LoginReply>('service/commserver/AuthService/loginIn'),
@@ -36,10 +31,15 @@ export const monitoringCalls = {
   // Alarms
   AC_WarnList: call<WarnQuery, Rows<WarnRecord>>(`${running}/queryWarnInfo`),
   AC_TestList: call<WarnQuery, Rows<WarnRecord>>(`${running}/queryWarnInfo`),
+
+  // No screen makes these calls
+  AC_BasicInfo: call<object, object>(`${running}/basicInfo`),
+  AC_GetDevInfo: call<object, object>('service/smartsensor/unningMonitorService/getDevInfo'),
+  AC_GetDevSurvey: call<object, object>(`${running}/getDevSurvey`),
+  AC_GetDevThreSholdt: call<object, object>(`${running}/getDevThreshold`),
+  AC_SetDevThreSholdt: call<object, object>(`${running}/setDevThreshold`),
   AC_ProcessWarn: call<object, object>(`${running}/processWarnInfo`),
   AC_ConfirmWarn: call<object, object>(`${running}/confirmWarnInfo`),
-
-  // Messages to and from devices
   AC_DeviceRunning: call<object, object>(`${messages}/SendMessageService/sendData`),
   AC_DeviceRecevied: call<object, object>(`${messages}/ReceiveMessageService/receiveData`),
   AC_Test: call<object, object>('service/qeptask/QepTaskService/TestMethod'),

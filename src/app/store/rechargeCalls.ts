@@ -27,14 +27,6 @@ export const rechargeCalls = {
   AC_PayResult: call<ByRole & { out_trade_no: string }, ServiceReply & PayResultRecord>(
     bySystem({ landlord: 'TaskDataService/PayResult', tenant: 'TenantService/PayResult' }),
   ),
-  AC_PayMonthRent: call<ByRole & { pointid: Id; bindtype: 1; mode: 2; paymethod: 1 }, ValueReply<string>>(
-    bySystem({ landlord: 'TaskDataService/PayMonthRent', tenant: 'TenantService/PayMonthRent' }),
-  ),
-  /** Answers a web page on which to pay by card. */
-  AC_CreateOrder: call<
-    Omit<RechargeRequest, 'paymethod' | 'fakepay'> & { returnurl: string; vendingtype: number },
-    ServiceReply & { pagemap?: unknown; pageurl?: string | null }
-  >('OrderService/CreateOrder'),
 
   // Bills of a month
   AC_RecieveList: call<MonthQuery, ListReply<MoneyRecord>>('TaskDataService/RecieveList'),
@@ -57,4 +49,14 @@ export const rechargeCalls = {
       admin: 'TaskDataService/RecieveStatistic',
     }),
   ),
+
+  // No screen makes these calls
+  AC_PayMonthRent: call<ByRole & { pointid: Id; bindtype: 1; mode: 2; paymethod: 1 }, ValueReply<string>>(
+    bySystem({ landlord: 'TaskDataService/PayMonthRent', tenant: 'TenantService/PayMonthRent' }),
+  ),
+  /** Answers a web page on which to pay by card. */
+  AC_CreateOrder: call<
+    Omit<RechargeRequest, 'paymethod' | 'fakepay'> & { returnurl: string; vendingtype: number },
+    ServiceReply & { pagemap?: unknown; pageurl?: string | null }
+  >('OrderService/CreateOrder'),
 }

@@ -98,11 +98,6 @@ export const roomCalls = {
   AC_CreateRentOrder: call<NewOrder & { agreementid: Id }, ServiceReply & RoomOrder>(
     byAccount({ landlord: 'OrderService/CreateRentOrder', tenant: 'TenantService/CreateRentOrder' }),
   ),
-  /** `success` 55: the landlord has set a least amount. */
-  AC_CreateDeviceOrder: call<
-    ByAccount & { amount: Amount; pointid: Id; devicetype: 0; remark: ''; vendingtype: 0 },
-    ServiceReply & RoomOrder & { orderstatus?: Code }
-  >(byAccount({ landlord: 'OrderService/CreateDeviceOrder', tenant: 'TenantService/CreateDeviceOrder' })),
 
   // Paying them
   PayOrderBankSms: call<ByAccount & Payment & { phonenum: string }, ServiceReply & { msgid?: string | null }>(
@@ -128,6 +123,13 @@ export const roomCalls = {
       byAccount({ landlord: 'OrderService/RoomRentList', tenant: 'OrderService/RoomRentListTenant' }),
     ),
   ),
+
+  // No screen makes these calls
+  /** `success` 55: the landlord has set a least amount. */
+  AC_CreateDeviceOrder: call<
+    ByAccount & { amount: Amount; pointid: Id; devicetype: 0; remark: ''; vendingtype: 0 },
+    ServiceReply & RoomOrder & { orderstatus?: Code }
+  >(byAccount({ landlord: 'OrderService/CreateDeviceOrder', tenant: 'TenantService/CreateDeviceOrder' })),
   AC_QueryRechargeRecord: call<RoomPage, ListReply<RentPaymentRecord>>(
     byAccount({ landlord: 'OrderService/RoomPrepaidList', tenant: 'OrderService/RoomRentListTenant' }),
   ),

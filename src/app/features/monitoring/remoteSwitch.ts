@@ -10,7 +10,7 @@ import { code } from '@/app/util/code'
 
 const { VITE_SWITCH_REQUESTID } = import.meta.env
 
-/** The service knows which device this reaches, and turns it to its other state. */
+/** It names one object, whichever device was tapped, and turns that to its other state. */
 const switchCommand = (): SwitchCommand => ({
   objecttype: 10,
   afn: '1',
