@@ -9,6 +9,7 @@ import {
 } from 'vue-router'
 import { toast } from './common/toast'
 import { lang, textsLoaded } from './i18n/global'
+import { getAbsoluteUrl } from './locationHelper'
 import { routes, type ScreenName } from './routes'
 import { inTime } from './util/inTime'
 
@@ -52,7 +53,7 @@ export function Router(app: App, ready: Partial<Record<ScreenName, Component>>) 
         name,
         path,
         component: ready[name] ?? (() => inTime(codeOf(file))),
-        meta: { title },
+        meta: { title, location: getAbsoluteUrl(window.location.href, `src/app/modules/pages/${file}`) },
       })),
       { path: '/', redirect: '/blank' },
       // An address that no screen has shows none; the title bar leads back.

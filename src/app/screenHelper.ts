@@ -17,8 +17,21 @@ export const getNavStyle = () => ({ height: belowBar(), paddingTop: statusBar() 
 
 export const getPageWidth = () => environment().deviceWidth
 
+/** Pixels in layout units. */
+const inUnits = (pixels: number) => (pixels / Math.min(window.innerWidth, widestPhone)) * 750
+
 /** What is left below the title bar. */
-export const getPageHeight = () => (window.innerHeight / Math.min(window.innerWidth, widestPhone)) * 750 - getNavHeight()
+export const getPageHeight = () => inUnits(window.innerHeight) - getNavHeight()
+
+/** Where an element lies on the screen, and how large it is. No screen asks yet. */
+export async function getComponentRect(element: Pick<Element, 'getBoundingClientRect'>) {
+  const { left, top, right, bottom, width, height } = element.getBoundingClientRect()
+  const sizes = { left, top, right, bottom, width, height }
+  return Object.fromEntries(Object.entries(sizes).map(([side, pixels]) => [side, inUnits(pixels)])) as typeof sizes
+}
+
+export const getScreenRect = () =>
+  getComponentRect({ getBoundingClientRect: () => new DOMRect(0, 0, window.innerWidth, window.innerHeight) })
 
 /** The app stays this wide (px) on anything wider than a phone. */
 export const widestPhone = 430

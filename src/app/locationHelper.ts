@@ -1,0 +1,23 @@
+// Reads and builds addresses. No screen does yet.
+import { isWeb } from '@/host'
+
+/** The value of a parameter in an address, whatever the case of its name; null where there is none to read. */
+export function getUrlSearch(url: string, name: string): string | null {
+  const pairs = url.slice(url.indexOf('?') + 1).split('&')
+  const pair = pairs.find(text => text.toLowerCase().startsWith(`${name.toLowerCase()}=`))
+  try {
+    return pair === undefined ? null : decodeURIComponent(pair.slice(name.length + 1))
+  } catch {
+    return null
+  }
+}
+
+/** Where a phone app would load the script of a page from that has its source there, by where the app itself was loaded from. */
+export function getAbsoluteUrl(bundleUrl: string, relativePath: string): string {
+  const page = relativePath.replace('src/', '')
+  const [, host = '', path = ''] = /^\w+:\/\/([^/]*)\/(?:(.*)\/)?/.exec(bundleUrl) ?? []
+  if (isWeb()) return `./index.html?page=${['web', 'dist'].includes(path) ? '/dist/' : ''}${page}`
+  if (bundleUrl.includes('file://assets/')) return `file://assets/dist${page}`
+  if (bundleUrl.startsWith('file:')) return bundleUrl.slice(0, bundleUrl.lastIndexOf('/') + 1) + page
+  return `http://${host}/${path && `${path}/`}${page}`
+}
