@@ -64,6 +64,19 @@ test('what is typed while the saved data are read again stays', async () => {
   expect(app.sent('ModifyAccount')[1]).toMatchObject({ accountname: '陈大国' })
 })
 
+test('who looks at his password while his new phone number is saved finds the new one', async () => {
+  const app = await openScreen('openperson', { buttontype: 3 }, { role: 22 })
+  await app.type('请输入您的手机号', '13800000099')
+  const saved = app.hold('ModifyAccount')
+  await app.tap('确 定')
+  await expect.poll(() => app.sent('ModifyAccount')).toHaveLength(1)
+  await app.tap('密码修改')
+  await app.tap('个人信息')
+  await app.pass(1000)
+  saved()
+  await expect.poll(() => [...document.querySelectorAll('input')].map(({ value }) => value)).toContain('13800000099')
+})
+
 test('what was saved though the answer was lost counts: the phone number, and the name to log in with', async () => {
   const stored = { noPhone: 'true', account: 'newlord' }
   const app = await openScreen('openperson', { buttontype: 3 }, { account: 'newlord', stored })
