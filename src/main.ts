@@ -15,7 +15,7 @@ export function start(element: Element, firstScreen = () => go('/')) {
   void readLanguage()
   const app = createApp(Root)
   Store(app)
-  // Every start passes these two.
+  // Every start shows these two screens: their code comes with the app.
   Router(app, { blank: Start, SLogin: Login })
   Config()
   void firstScreen()

@@ -30,7 +30,7 @@ const cards = { meter: '/bankcard', untyped: '/bankcard', none: '/bankcard' } as
 
 /**
  * Targets by page and by what is stored: an add-meter form's number (`adding`), a meter and its type (`meter`), a meter
- * without a type (`untyped`), no meter (`none`). What isn't listed goes one step back. A bare name is a page of that meter.
+ * without a type (`untyped`), no meter (`none`). What isn't listed goes one step back. A bare name is that meter's page.
  */
 const targets: Record<string, { adding?: Path; meter?: Path | ScreenName; untyped?: Path; none?: Path }> = {
   '/add-device': { adding: '/home' },
@@ -72,14 +72,14 @@ export function backTarget(path: string, flow: FlowState, by: BackControl): Back
 const paidFrom = ({ hzmetertype }: FlowState): ScreenName | undefined =>
   (({ 1: 'openpay', 2: 'waterpay' }) as const)[code(hzmetertype) ?? 0]
 
-/** A payment that has to wait until its user has bound a card goes on afterwards; so does the look at a room. */
+/** Whether the page before waits for its user, so that "back" returns to it: a room, or a payment that needs a card first. */
 function interrupts(path: string, { before }: FlowState) {
-  // From the home screen no road leads there again.
+  // The fixed target of a room's meter is the home screen, and no road leads from there to the room.
   if (before?.path === '/roominfo') return true
   const fromShop = before?.path === '/noticeads'
   const payment = before?.path === '/banktest' ? before.params : undefined
   if (path === '/bindingsuccess') return fromShop || !!payment
-  // Else "back" opens the electricity page of the meter that was looked at last: not for water, the shop or a room's order.
+  // A card bound for electricity leads back to the meter's page (`targets`), which is wrong for water, the shop or a room.
   return path === '/bindingcard' && (fromShop || !!payment?.chargeType || code(payment?.hzmetertype) === 2)
 }
 
@@ -90,7 +90,7 @@ const readFlow = async (): Promise<FlowState> => {
   return { before: pageBefore(), metername, pointid, type, hzmetertype, noPhone } as FlowState
 }
 
-/** Whoever taps again while a slow phone hasn't answered yet means the same step. */
+/** The phone's storage is being read: on a slow phone a second tap on "back" in that time doesn't go back two pages. */
 let asking = false
 
 export async function goBack(by: BackControl) {
@@ -98,13 +98,13 @@ export async function goBack(by: BackControl) {
   asking = true
   const flow = await readFlow()
   asking = false
-  // A slow phone leaves time for a tap that pays: that payment is waited for.
+  // While the storage was read, the user may have tapped to pay, or opened a dialog.
   if (closeTop()) return
   const target = backTarget(currentPath(), flow, by)
-  // Before the consent that a login asks for there is only the login.
+  // The consent that a login asks for has no page before it: "back" leads to the login.
   if (target === 'back') await (flow.before ? back() : replace('/slogin'))
   else if (target === 'stay') toast(lang('请补全联系方式'))
-  // The page that is left makes way for the target: else two pages could send the user to each other for ever.
+  // The target takes the place of the page that is left: else two pages could send the user to each other for ever.
   else if (typeof target === 'string') await backTo(target)
   else await backTo(target.name, target.params)
 }

@@ -8,8 +8,8 @@ inChinese()
 
 test.each<[string, ServiceReply | undefined, RefusalTexts | undefined, string]>([
   ['a known reason', { errmsg: 'NoAuth' }, undefined, '无权限 '],
-  ['an unknown one', { errmsg: 'Odd' }, undefined, 'Odd'],
-  ['a code that every object knows', { errmsg: 'constructor' }, undefined, 'constructor'],
+  ['an unknown reason', { errmsg: 'Odd' }, undefined, 'Odd'],
+  ['a code that is the name of a method of every object', { errmsg: 'constructor' }, undefined, 'constructor'],
   ['no reason', {}, undefined, ''],
   ['words alone', { errordetail: '手机号已被使用' }, { prefix: '修改失败 ', noCode: '修改失败' }, '修改失败 手机号已被使用'],
   ['no reply', undefined, { prefix: '删除失败 ' }, ''],
@@ -23,18 +23,18 @@ test.each<[string, ServiceReply | undefined, RefusalTexts | undefined, string]>(
   ],
   ['water wording', { errmsg: 'MeterExist' }, { extra: moreErrors.water }, '水表已存在 '],
   ['a reason that this screen lacks', { errmsg: 'NoKmf' }, { omit: ['NoKmf'], prefix: '失败 ' }, '失败 NoKmf'],
-  ['a fixed text for unknown ones', { errmsg: 'Odd' }, { unknown: '处理失败', prefix: 'x' }, '处理失败'],
+  ['a fixed text for unknown reasons', { errmsg: 'Odd' }, { unknown: '处理失败', prefix: 'x' }, '处理失败'],
   ['the bank adds its words', { errmsg: 'NoAuth', errordetail: 'code 51 余额不足' }, { detail: 'after' }, '无权限  51 余额不足'],
   ['the bank has only words', { errmsg: 'Error', errordetail: '余额不足' }, { detail: 'after' }, '余额不足'],
-  ['the bank has none that are shown', { errmsg: 'Error', errordetail: 'Refused' }, { detail: 'after' }, 'Error'],
+  ['only Latin words, which are left out', { errmsg: 'Error', errordetail: 'Refused' }, { detail: 'after' }, 'Error'],
   [
-    'words before reasons',
+    'words in place of the reason',
     { errmsg: 'NoAuth', errordetail: '余额不足' },
     { detail: 'instead', prefix: '充值失败! ' },
     '充值失败! 余额不足',
   ],
   ['words that are a number', { errmsg: 51, errordetail: 12 } as object, { detail: 'after' }, '5112'],
-  ['no answer has a text', undefined, { noReply: '请求失败!' }, '请求失败!'],
+  ['a text for no reply', undefined, { noReply: '请求失败!' }, '请求失败!'],
 ])('%s', (_, reply, texts, expected) => expect(refusalText(reply, texts)).toBe(expected))
 
 test.each<[string, ServiceReply, RefusalTexts, string]>([

@@ -61,7 +61,7 @@ function messageOf(errmsg: string, { extra, omit }: RefusalTexts): string | unde
 /** The message of a code, in the language of the app; a code that nobody knows is its own message. */
 export const geterrmsg = (errmsg: string, texts: RefusalTexts = {}) => translated(messageOf(errmsg, texts)) || errmsg
 
-/** `lang` has an answer of its own for the empty text. A blank at the end stays one: more may follow. */
+/** An empty text stays empty, which `lang` doesn't grant. A blank at the end stays, too: more words may follow. */
 function translated(text?: string) {
   if (!text) return ''
   const words = lang(text)
@@ -69,8 +69,8 @@ function translated(text?: string) {
 }
 
 /**
- * What the bank or the service says in its own words (`errordetail`). They are Chinese: who reads English gets the English of
- * those that are known, and before any other the sentence, which says at least what has happened.
+ * What the bank or the service says in its own words (`errordetail`), which are Chinese. In English, known ones are translated;
+ * before others stands `sentence`, which says at least what has happened.
  */
 export function theirWords(words: unknown, sentence = '') {
   const text = String(words ?? '')
@@ -96,7 +96,7 @@ export interface RefusalTexts {
   noReply?: string
   /** What a bank or a payment adds in `errordetail`: after the reason, without its Latin letters, or in place of the reason. */
   detail?: 'after' | 'instead'
-  /** How long it stays. */
+  /** How long the toast stays. */
   seconds?: number
 }
 
@@ -115,7 +115,7 @@ export function refusalText(reply: ServiceReply | undefined, texts: RefusalTexts
   return translated(prefix) + geterrmsg(errmsg, texts) + theirWords(added)
 }
 
-/** Says it, and answers what it has said. */
+/** Shows `refusalText` as a toast, and returns it. */
 export function toastRefusal(reply: ServiceReply | undefined, texts?: RefusalTexts) {
   const text = refusalText(reply, texts)
   if (text) toast(text, texts?.seconds ?? (reply?.errmsg === 'DeviceExpired' ? 3 : 1))

@@ -11,7 +11,7 @@ type Listener<E extends keyof Events> = (payload: Events[E]) => void
 const listeners: { [E in keyof Events]: Set<Listener<E>> } = { changeTitle: new Set(), switchIndex: new Set() }
 
 export const event = {
-  /** Answers what ends the listening. */
+  /** Returns a function that ends the listening. */
   on<E extends keyof Events>(name: E, listener: Listener<E>) {
     listeners[name].add(listener)
     return () => void listeners[name].delete(listener)

@@ -48,9 +48,9 @@ interface ReplyEnvelope {
 }
 
 /**
- * Posts a record to a path below the server's root or to an address of its own. The token of this run's login goes along;
- * before one, the stored token, for which the request waits. A login itself goes `withoutToken`: the stored one may be
- * another's.
+ * Posts a record to a path below the server's root or to an address of its own. The token of this run's login goes along, or,
+ * before there is one, the stored token, for which the request waits. The login request goes `withoutToken`: the stored token may
+ * be another user's.
  */
 export async function post<Reply>(path: string, record?: object, { withoutToken = false } = {}): Promise<Reply | undefined> {
   const url = /^https?:/.test(path) ? path : `${root}/${path}`

@@ -1,4 +1,4 @@
-// Reads and builds addresses. No screen does yet.
+// Reads and builds addresses. No screen needs that yet.
 import { isWeb } from '@/host'
 
 /** The value of a parameter in an address, whatever the case of its name; null where there is none to read. */
@@ -12,7 +12,7 @@ export function getUrlSearch(url: string, name: string): string | null {
   }
 }
 
-/** Where a phone app would load the script of a page from that has its source there, by where the app itself was loaded from. */
+/** The address of a page's script in a phone app: `bundleUrl` is the app's own, `relativePath` the page's source. */
 export function getAbsoluteUrl(bundleUrl: string, relativePath: string): string {
   const page = relativePath.replace('src/', '')
   const [, host = '', path = ''] = /^\w+:\/\/([^/]*)\/(?:(.*)\/)?/.exec(bundleUrl) ?? []

@@ -18,8 +18,8 @@ const codeOf = async (file: string) => (await import('./screens')).screenIn(file
 const load = (screen: ScreenName) => codeOf(routes.find(({ name }) => name === screen)!.file)
 
 /**
- * Loads a screen's code, or a part of one, before it is asked for, where the road there is plain. Call it once what the user
- * waits for has come: it must not stand in its way.
+ * Loads the code of the screen, or the part of one, that the user will most likely open next. Call it once the present page has
+ * what it needs: that comes first on a slow network.
  */
 export const prepare = (next: ScreenName | (() => Promise<unknown>)) =>
   void setTimeout(() => void (typeof next === 'string' ? load(next) : next()).catch(() => undefined), 300)
@@ -28,13 +28,13 @@ export const router = shallowRef() as { value: VueRouter }
 
 /** Grows with each arrival at a screen: the page area makes a new screen for each, also for the same one again. */
 export const arrival = ref(0)
-/** The present screen was not opened but come back to. */
+/** The user has come back to the present screen; it wasn't opened anew. */
 let returned = false
 let returning = false
-/** Whether the present screen finds its user again. The home screen always does. */
+/** Whether the user has come back to the present screen, which then looks as he left it. The home screen always does. */
 export const cameBack = () => returned || currentPath() === '/home'
 
-/** Tells, whenever it is called, whether the user is still on the page that he is on now. */
+/** Returns a function that tells whether the user is still on the page that he is on now. */
 export function samePage() {
   const here = arrival.value
   return () => here === arrival.value
@@ -43,7 +43,7 @@ export function samePage() {
 /** A screen is on its way: its code is being loaded. */
 export const leaving = ref(false)
 
-/** `ready`: screens that need not be loaded when they are opened. */
+/** `ready`: screens whose code comes with the app, not when they are opened. */
 export function Router(app: App, ready: Partial<Record<ScreenName, Component>>) {
   const made = createRouter({
     history: createMemoryHistory(),
@@ -56,14 +56,14 @@ export function Router(app: App, ready: Partial<Record<ScreenName, Component>>) 
         meta: { title, location: getAbsoluteUrl(window.location.href, `src/app/modules/pages/${file}`) },
       })),
       { path: '/', redirect: '/blank' },
-      // An address that no screen has shows none; the title bar leads back.
+      // An address that no screen has shows an empty page; the title bar leads back.
       { path: '/:unknown(.*)*', component: { render: () => null }, meta: { title: '' } },
     ],
   })
   made.beforeEach(() => void (leaving.value = true))
   made.beforeResolve(async () => void (await textsLoaded()))
   made.afterEach((_to, _from, failure) => {
-    // Another tap has led elsewhere meanwhile, or to the same screen again: that one is still on its way.
+    // Another tap has overtaken this step. The screen that it opens is still on its way, even where it is the same.
     if (failure) return
     leaving.value = false
     returned = returning
@@ -84,9 +84,9 @@ type Params = Record<string, unknown>
 function location(to: ScreenName | `/${string}`, params: Params): RouteLocationRaw {
   if (to.startsWith('/')) return { path: to, force: true }
   const declared: string[] = routes.find(({ name }) => name === to)!.path.match(/(?<=:)\w+/g) ?? []
-  // An emoji of which a text that was cut has only half can't stand in an address.
+  // A text that was cut within an emoji ends in half a character, which can't stand in an address.
   const inPath = Object.fromEntries(declared.map(key => [key, String(params[key] ?? '').replace(/\p{Surrogate}/gu, '') || null]))
-  // What the path has no place for travels in the history entry, by reference, and comes back with it.
+  // Parameters that the path has no place for travel in the history entry, by reference, and come back with it.
   const beside = Object.fromEntries(Object.entries(params).filter(([key]) => !declared.includes(key)))
   return { name: to, params: inPath, state: { params: beside } as never, force: true }
 }
@@ -168,5 +168,5 @@ export function useParams<T extends object>(): Partial<T> {
   return { ...(options.history.state.params as object | undefined), ...currentRoute.value.params } as Partial<T>
 }
 
-/** As the routes are written: a scanned text may hold characters that the address encodes. */
+/** Decoded, as the routes are written: a scanned text in it may hold characters that the address encodes. */
 export const currentPath = () => decodeURIComponent(router.value.currentRoute.value.path)

@@ -118,7 +118,7 @@ const screens = [
   ['resultdetail', '/resultdetail', '结果详情', 'resultdetail/resultdetail'],
   ['rtumanage', '/rtumanage', '集中器管理', 'rtumanage/rtumanage'],
 
-  // The same: a meter whose cost rooms share, and other pages of their own
+  // Complete, but no road leads here yet: a meter whose cost rooms share, and single pages
   ['add-deviceex', '/add-deviceex', '添加公摊', 'add-deviceex/add-deviceex'],
   ['add-apportion', '/add-apportion:pointid?', '添加设备', 'add-apportion/add-apportion'],
   ['APPobject', '/APPobject', '', 'detail/APPobject/APPobject'],

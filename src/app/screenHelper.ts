@@ -6,7 +6,7 @@ export const getStatusBarHeight = () => 45
 /** How tall the title bar is, the phone's status bar included where it lies over the app. */
 export const getNavHeight = () => (isWeb() ? 61 : isIPhoneX() ? 88 : isIOS() ? 145 : 110)
 
-/** Older iPhones count the status bar to the title bar. What a notch needs (theme.css) is known to the web view alone. */
+/** Older iPhones: the title bar's height includes the status bar. A notch is known to the web view alone (theme.css). */
 const countsStatusBar = () => isIOS() && !isIPhoneX()
 const statusBar = () => (countsStatusBar() ? `max(${units(getStatusBarHeight())}, var(--notch))` : 'var(--notch)')
 

@@ -11,7 +11,7 @@ export const SECONDUTL = rootOf(VITE_NOTICES, 'notices')
 export const API_SECOND_URL = `${rootOf(VITE_PASSWORD_RESET, 'reset')}/service`
 /** The energy analysis: always at home, whichever edition is in use. */
 export const API_THIRD_URL = `${environment.HOSTHOME}/service`
-/** Tells the bank of a card number. */
+/** Says which bank a card number belongs to. */
 export const CARD_LOOKUP = `${rootOf(VITE_CARD_LOOKUP, 'cards')}/validateAndCacheCardInfo.json`
 /** Folder of the bank logos in the lists of paying cards and in the wallet. */
 export const BANK_LOGOS = rootOf(VITE_BANK_LOGOS || `${environment.RESOURCEHOME}/bank_logo`, '')

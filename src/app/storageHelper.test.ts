@@ -8,7 +8,7 @@ beforeEach(() => {
   Object.assign(globalThis, { window: { phoneShell: phone.shell } })
 })
 
-test('a call sees what the calls before it did, in either store, though none was waited for', async () => {
+test('a call sees what earlier calls wrote or removed, in either store, though nobody waited for them', async () => {
   void setItem('menutype', 21)
   void setItem('token', 'secret')
   const reads = [getItem('menutype'), getItem('token')]
@@ -17,7 +17,7 @@ test('a call sees what the calls before it did, in either store, though none was
   await expect(getItem('token')).rejects.toBe('cannot find token!')
 })
 
-test('what is known needs no answer of the phone, and an older answer never undoes it', async () => {
+test('a key that was written is known before the phone answers, and an older answer never undoes it', async () => {
   phone.stored.set('homeindex', '1')
   expect(lastKnown('homeindex')).toBeUndefined()
   const read = getItem('homeindex')
@@ -38,7 +38,7 @@ test('a tab goes by what it has written, whatever another one writes over it; th
   expect(await recall('account')).toBe('other')
 })
 
-test('what a phone fails to keep or to find is known until the app ends; a key that was not found is looked for again', async () => {
+test('what a phone fails to store is known until the app ends; a key that it did not find is looked for again', async () => {
   const { getItem: find, setItem: keep } = phone.shell.storage!
   Object.assign(phone.shell.storage!, {
     getItem: (_key: string, answer: (given: object) => void) => answer({ result: 'failed' }),
@@ -62,13 +62,13 @@ test('an empty text is kept, and nothing is stored as one', async () => {
   expect(await Promise.all([getItem('metername'), getItem('type')])).toEqual(['', ''])
 })
 
-test('a storage that refuses fails the call, unheard where nobody listens', async () => {
+test('when the storage refuses, the call fails; where no caller handles that, no error is raised', async () => {
   phone.shell.storage!.setItem = (_key, _value, answer) => answer({ result: 'failed' })
   void setItem('menutype', 21)
   await expect(setItem('menutype', 22)).rejects.toBe('save menutype:22 failure!')
 })
 
-test('an answer that the phone loses holds up nothing but its own call, and that not for ever', async () => {
+test('a call whose answer the phone loses fails in the end; the calls behind it go on', async () => {
   vi.useFakeTimers()
   const { getItem: find } = phone.shell.storage!
   phone.shell.storage!.getItem = (key, answer) => key === 'lost' || find(key, answer)

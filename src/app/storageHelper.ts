@@ -13,7 +13,7 @@ const storeOf = (key: string) => (secureKeys.has(key) ? secureStorage() : storag
  */
 const sharedKeys = new Set([...secureKeys, 'account'])
 
-/** What this run has read or written last, by phone; null for a key that isn't there. Secrets are not among it. */
+/** What this run has last read from or written to the plain storage; null for a key that isn't there. No secrets. */
 const known = new WeakMap<KeyValueStore, Map<string, { value: string | null; written: boolean }>>()
 const knownHere = () => {
   const store = storage()
@@ -22,7 +22,7 @@ const knownHere = () => {
 }
 
 function learn(key: string, value: string | null, written: boolean) {
-  // An answer about what has been written over since tells nothing.
+  // An answer that comes after this run has written the key may still hold the older value.
   if (sharedKeys.has(key) || (!written && knownHere().get(key)?.written)) return
   knownHere().set(key, { value, written })
 }
@@ -32,7 +32,7 @@ export const lastKnown = (key: string) => knownHere().get(key)?.value
 
 let last: Promise<unknown> = Promise.resolve()
 
-/** A phone that has lost an answer is waited for less long, until it gives one. */
+/** How long to wait for an answer of the phone, ms: less after it has lost one, until the next one comes. */
 const patience = { usual: 5000, afterLoss: 500 }
 let patient = true
 
@@ -103,9 +103,9 @@ export function removeItem(key: string) {
 /** The text of a key, null where there is none. What this run knows already needs no answer of the phone. */
 export async function recall(key: string): Promise<string | null> {
   const here = knownHere().get(key)
-  // A read that failed may have been the phone's fault: worth another.
+  // A key that wasn't found is looked for again: the phone may have failed to read it.
   return here && (here.written || here.value !== null) ? here.value : getItem(key).catch(() => null)
 }
 
-/** The same, with the empty text where there is none: most callers treat the two alike. */
+/** As `recall`, but the empty text for a key that isn't there: most callers treat the two alike. */
 export const readItem = async (key: string) => (await recall(key)) ?? ''

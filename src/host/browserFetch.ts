@@ -1,7 +1,7 @@
 import { giveUpAfter } from './patience'
 import type { HostFetch } from './types'
 
-/** The browser's fetch with a time-out. A lost connection or a late answer is a reply that is not ok, never a failure. */
+/** The browser's fetch with a time-out. A lost connection or a late answer gives a reply with `ok: false`; nothing is thrown. */
 export const browserFetch: HostFetch = ({ method, url, headers = {}, body, timeout = 15000 }, answer) => {
   const request = new AbortController()
   const answered = giveUpAfter(timeout, () => request.abort())
@@ -18,5 +18,5 @@ export const browserFetch: HostFetch = ({ method, url, headers = {}, body, timeo
     .then(answer)
 }
 
-/** A browser sends no request with other letters in a header, and a phone's model may have some. */
+/** A browser refuses headers with letters that aren't Latin, and a phone's model may have some. */
 const inLatin = ([name, value]: [string, string]): [string, string] => [name, value.replace(/[^\x20-\xff]/g, '?')]

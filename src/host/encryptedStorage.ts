@@ -89,6 +89,6 @@ const settled = <T>(request: IDBRequest<T>) =>
   new Promise<T>((resolve, reject) => {
     request.onsuccess = () => resolve(request.result)
     request.onerror = () => reject(request.error)
-    // Some browsers never answer the first page that asks.
+    // In some browsers the first request to IndexedDB is never answered.
     setTimeout(reject, 2000)
   })

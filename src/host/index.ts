@@ -70,7 +70,7 @@ export function tryNative(work: (modules: Partial<NativeModules>) => void): bool
   }
 }
 
-/** Listens for an event of the phone app; answers what ends the listening. */
+/** Listens for an event of the phone app; returns a function that ends the listening. */
 export function onHostEvent(name: HostEvent, listener: (detail: unknown) => void): () => void {
   const handle = (event: Event) => listener((event as CustomEvent).detail)
   window.addEventListener(name, handle)

@@ -16,7 +16,7 @@ test('an answer that came while another app was in front is heard', () => {
   expect(giveUp).not.toHaveBeenCalled()
 })
 
-test('without an answer it gives up: in time, and after such a break a moment later', () => {
+test('without an answer it gives up in time, or a moment after the user is back from another app', () => {
   const giveUp = vi.fn()
   giveUpAfter(15_000, giveUp)
   vi.advanceTimersByTime(15_000)

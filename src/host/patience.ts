@@ -1,13 +1,13 @@
-/** How long an answer that has come meanwhile may take to be heard, ms. */
+/** How long to wait on once the user is back from another app, ms. */
 const moment = 2000
 
-/** While the app runs, what is due is hardly later than this, ms. */
+/** A timer that runs later than this, ms, was held up while another app was in front. */
 const punctual = 300
 
 /**
- * Gives up after so many milliseconds, unless the function that it returns is called before. While another app is in front
- * everything stands still; afterwards what is overdue happens before the answer that has come meanwhile is heard. So whoever
- * is too late waits a moment more.
+ * Calls `giveUp` after so many milliseconds, unless the function that it returns is called before. While another app is in front
+ * the web view stands still; when the user is back, overdue timers run before the answers that have come meanwhile. So a timer
+ * that runs late waits a moment more for the answer.
  */
 export function giveUpAfter(milliseconds: number, giveUp: () => void): () => void {
   const due = Date.now() + milliseconds

@@ -28,7 +28,7 @@ const asPattern = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
 const keys = Object.keys(en)
 const known = new Set(keys)
 
-/** Chinese texts in code that have no English. One that is put together needs it in one case at least. */
+/** Chinese texts in code that have no English. A text with values in it (`${…}`) needs it for one value at least. */
 function untranslated(code: string) {
   const found: string[] = []
   const visit = (node: ts.Node) => {
@@ -46,7 +46,7 @@ function untranslated(code: string) {
 
 type Node = NonNullable<SFCTemplateBlock['ast']>['children'][number]
 
-/** The same in a template, and what is drawn as it stands there. Components translate what they are given. */
+/** The same in a template, and Chinese that it draws without `lang`. Components translate the texts that they are given. */
 function untranslatedIn(node: Node): string[] {
   if ('tag' in node) {
     const isComponent = /[A-Z-]/.test(node.tag)

@@ -10,7 +10,7 @@ test.each([
       throw new Error('no bridge')
     },
   ],
-])('a phone whose storage is %s has its words all the same', async (_, ask) => {
+])('on a phone whose storage is %s the app shows its texts all the same', async (_, ask) => {
   vi.useFakeTimers()
   vi.resetModules()
   const { lang, readLanguage, switchLang } = await import('./global')

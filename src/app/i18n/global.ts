@@ -35,7 +35,7 @@ function choose(language: string) {
     if (choice !== choices) return
     if (accepted) {
       state.table = texts
-      // Screen readers speak it, and the browser offers no translation.
+      // Screen readers speak this language, and the browser doesn't offer to translate the page.
       globalThis.document?.documentElement.setAttribute('lang', language)
     }
     state.ready = true
@@ -44,7 +44,7 @@ function choose(language: string) {
 
 type Answer = Parameters<Parameters<KeyValueStore['getItem']>[1]>[0]
 
-/** What the phone's storage says; undefined when it is broken or silent, which must not leave the app without a word. */
+/** What the phone's storage answers; undefined when it fails or stays silent: the app shows its texts all the same. */
 const answerTo = (ask: (answer: (given: Answer) => void) => void) =>
   new Promise<Answer | undefined>(resolve => {
     setTimeout(resolve, 3000)

@@ -27,7 +27,7 @@ test.each([
   expect(en[key]).toBe(text)
 })
 
-// Else one subject's screens speak in the words of another's.
+// The files become one table: of two translations of a text one would replace the other, on other subjects' screens, too.
 test('a text has the same English in every file that knows it', () => {
   const files = import.meta.glob<typeof en>(['./en/*.ts', '!./en/index.ts'], { eager: true, import: 'lang' })
   const overruled = Object.values(files).flatMap(file => Object.entries(file).filter(([key, text]) => text !== en[key]))

@@ -17,7 +17,7 @@ export interface AccountRecord {
   notes?: string | null
 }
 
-/** The account as it is saved: the login name has another name there. */
+/** The account as it is saved: the login name goes as `newaccountid`. */
 export type AccountUpdate = Omit<AccountRecord, 'accountid'> & { newaccountid?: string | null }
 
 export interface PasswordUpdate {

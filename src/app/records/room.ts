@@ -4,7 +4,7 @@ import type { Amount, ByRole, Code, Id, Page } from './common'
 /** A text, or milliseconds since 1970. */
 export type RoomTime = string | number | null
 
-/** Names a room or an address: the two belong together. */
+/** Names a room or an address; it takes both fields. */
 export interface NodeId {
   id: Id
   idtype: Id

@@ -36,7 +36,7 @@ export const accountCalls = {
   AC_ModifyBind: change<Omit<BindRecord, 'bindtime' | 'modifytime'>>('AuthService/ModifyBind'),
   AC_DelBind: change<Pick<BindRecord, 'mainid' | 'bindtype'>>('AuthService/DelBind'),
 
-  // The landlord's own Alipay account: `sdkstr` goes to the phone's Alipay module, whose answer confirms
+  // The landlord's own Alipay account: `sdkstr` goes to the phone's Alipay module, whose answer confirms the change
   AC_AliBindInfo: orNothing(call<NoFields, ServiceReply & AliBindRecord>('AuthService/AliBindInfo')),
   AC_AliPreBindApp: call<NoFields, Authorisation>('AuthService/AliPreBindApp'),
   AC_AliConfirmBind: change<AliAuthorisation>('AuthService/AliConfirmBind'),

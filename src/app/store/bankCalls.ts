@@ -38,7 +38,7 @@ export const bankCalls = {
   // The card or corporate account that receives the user's money. The bank proves a corporate account by a small transfer,
   // whose amount in fen (`transfee`) the user tells
   VN_bank_recCard: orNothing(call<NoFields, ValueReply<BankCardRecord>>('BankService/recCard')),
-  /** The holder of the last one; no `value` when there never was any. */
+  /** The holder of the card or account that was bound last; no `value` when there never was one. */
   VN_OnceCertifyInfo: orNothing(call<NoFields, ValueReply<CertifyRecord>>('BankService/CertifyInfo')),
   VN_SendPrivateSms: call<ByRole & { phonenum: string }, SmsReply>('BankService/BindPrivateSms'),
   VN_RecCardPrivateBind: call<PrivateBindRequest>('BankService/BindPrivate'),

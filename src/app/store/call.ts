@@ -23,7 +23,7 @@ export interface ListReply<Row> extends ServiceReply {
   TotalItemCount?: number | string | null
 }
 
-/** The answer to what the service has no list for: there are none, and nobody need ask. */
+/** The reply for a list that can't have rows (rents of a room without an agreement): the service isn't asked for it. */
 export const nothing = { success: 1, listitem: [], TotalItemCount: 0 }
 
 export interface ValueReply<Value> extends ServiceReply {
@@ -43,7 +43,7 @@ export async function asValue<Row, Value = Row[]>(
 const nothingYet: unknown[] = ['NoBind', 'NotExist', 'NoData']
 export const isNothing = (reply?: ServiceReply) => nothingYet.includes(reply?.errmsg)
 
-/** A call that asks what is bound: that there is nothing is an answer, and no refusal. */
+/** A call that asks what is bound. Where nothing is, the service refuses: here that becomes a success without a value. */
 export const orNothing =
   <Request, Reply extends ServiceReply>(ask: (record: Request) => Promise<Reply | undefined>) =>
   async (record: Request): Promise<Reply | undefined> => {
@@ -51,7 +51,7 @@ export const orNothing =
     return !succeeded(reply) && isNothing(reply) ? ({ success: 1 } as Reply) : reply
   }
 
-/** A call whose rows are an answer, whatever else the reply says. */
+/** A call whose reply is a success if it brings rows, whatever its `success` says. */
 export const rowsSuffice =
   <Request, Reply extends ListReply<unknown>>(ask: (record: Request) => Promise<Reply | undefined>) =>
   async (record: Request): Promise<Reply | undefined> => {
@@ -80,8 +80,8 @@ export function call<Request extends object | void = void, Reply extends object 
 }
 
 /**
- * A call that changes accounts, meters, rooms or tariffs. While it is open, what pages load waits for it. Not for payments,
- * commands and the like: they change nothing that a form could save again.
+ * A call that changes accounts, meters, rooms or tariffs. Until it is answered, pages wait with what they load
+ * (`openChanges.ts`). Not for payments, commands and the like: they change nothing that a form could save again.
  */
 export function change<Request extends object, Reply extends object = ServiceReply>(path: string) {
   const send = call<Request, Reply>(path)

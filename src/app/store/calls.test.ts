@@ -56,7 +56,7 @@ test('a call posts the record unchanged, with the token, and hands the reply bac
   expect(JSON.parse(requests[0]!.body!)).toEqual(record)
 })
 
-test('rows that are null are no rows', async () => {
+test('rows that are null are left out', async () => {
   const row = { pointid: 1, fees: [null, { apid: 2 }], remark: null }
   reply = envelope({ success: 1, listitem: [null, row, null, null], value: null })
   expect(await store.AC_MeterList({} as never)).toEqual({ success: 1, listitem: [{ ...row, fees: [{ apid: 2 }] }], value: null })
@@ -137,7 +137,7 @@ test('an emptied service header stays until the next login', async () => {
   expect(service()).toBe('')
   await store.AC_CardList({})
   expect(service()).toBe('')
-  // Nor does a login carry the token of the one before.
+  // A login doesn't carry the former login's token, either.
   await store.AC_Login({ accountid: '', password: '', cid: '', devicetype: -1, jsCode: 9, iosCode: null, versionCode: null })
   expect(requests.at(-1)!.headers!.HTTP_ACCESS_TOKEN).toBe('')
   await store.AC_CardList({})

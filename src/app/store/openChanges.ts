@@ -1,5 +1,5 @@
-// Changes that the user has sent and that aren't answered yet. What is asked for meanwhile would come as it was before them:
-// a tariff of 1.11 still costs 0.85 then, and whoever edits it again would set the old price back.
+// Changes that the user has sent and that aren't answered yet. A list that is loaded meanwhile may still hold the old values:
+// whoever has just raised a tariff from 0.85 to 1.11 and edits it again would find 0.85 in the form, and save that.
 import { giveUpAfter } from '@/host'
 
 const patience = 5000
@@ -16,7 +16,7 @@ export function noteChange<Reply>(answer: Promise<Reply>): Promise<Reply> {
   })
 }
 
-/** Differs from what it was before if something has been changed since. */
+/** A number that grows with each change: it tells whoever has kept it whether something has been changed since. */
 export const changesSoFar = () => count
 
 /** Asks once the open changes are answered; a lost answer is waited for no longer than five seconds. */

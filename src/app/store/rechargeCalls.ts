@@ -37,7 +37,7 @@ export const rechargeCalls = {
   AC_HzPayList: call<Period & Page, ListReply<BankMoneyRecord>>('AuthService/HzPayList'),
   AC_TaskOrderList: call<MonthQuery & ByRole, ListReply<OrderRecord>>('OrderService/TaskOrderList'),
 
-  // Their number and sum
+  // Number and sum of these bills
   AC_RecieveListCount: call<MonthCount, ListReply<never>>('TaskDataService/RecieveListCount'),
   AC_PayListCount: call<MonthCount, ListReply<never>>(
     bySystem({ landlord: 'TaskDataService/PayListCount', tenant: 'TenantService/PayListCount' }),

@@ -99,14 +99,14 @@ export const roomCalls = {
     byAccount({ landlord: 'OrderService/CreateRentOrder', tenant: 'TenantService/CreateRentOrder' }),
   ),
 
-  // Paying them
+  // Paying these orders
   PayOrderBankSms: call<ByAccount & Payment & { phonenum: string }, ServiceReply & { msgid?: string | null }>(
     byAccount({ landlord: 'OrderService/PayOrderBankSms', tenant: 'TenantService/PayOrderBankSms' }),
   ),
   AC_PayOrderBank: call<ByAccount & Payment & { msgid: string; smscode: string; phonenum: string; cardnum: string }>(
     byAccount({ landlord: 'OrderService/PayOrderBank', tenant: 'TenantService/PayOrderBank' }),
   ),
-  /** Without a payment: landlords only. */
+  /** Counts the order as paid without a payment: landlords only. */
   PayOrderFake: call<Payment>('OrderService/PayOrderFake'),
 
   // What was paid

@@ -35,7 +35,7 @@ async function openTab() {
     store,
     logIn: (accountid: string, password = 'demo1234') =>
       store.AC_Login({ accountid, password, cid: '', devicetype: -1, jsCode: 9, iosCode: null, versionCode: null }),
-    /** Whom the service takes him for, and as whom the app treats him. */
+    /** The user as the service knows him, then as this tab does. */
     user: async () => [
       (await store.AC_AccountInfo({}))?.value?.accountid,
       ...(await Promise.all(['accountid', 'menutype', 'payright'].map(getItem))),

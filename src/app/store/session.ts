@@ -31,7 +31,7 @@ export interface LoginReply extends ServiceReply {
   HTTP_ACCESS_TOKEN?: string
 }
 
-/** What forms keep for the next page. It outlives the page, but not its user. */
+/** What forms store for the next page about their user. The next login removes it. */
 const personalKeys = ['realname', 'identitynum', 'cardnum', 'phonenum', 'smscode']
 export const forgetFormerUser = () => personalKeys.forEach(key => void removeItem(key))
 
@@ -44,7 +44,7 @@ function keepAccount({ menutypelist, menutype, payright, canlandpay, accountid }
   void setItem('accountid', accountid)
 }
 
-/** What to tell whose login was refused. */
+/** What to tell a user whose login was refused. */
 export function loginRefusal({ success, remainTime }: LoginReply) {
   const left = code(remainTime)
   if (code(success) !== 99 || left === null) return lang('登录失败  用户名或密码错误!')
@@ -52,7 +52,7 @@ export function loginRefusal({ success, remainTime }: LoginReply) {
   return lang('登录失败, 用户名或密码错误!, 您还有') + left + lang('次机会!')
 }
 
-/** What the older service's login has brought. A refusal brings none, even if it carries one; not every success says that it is. */
+/** The token that the older service's login gives. A refusal gives none, even if it carries one; a success may lack `success`. */
 export const tokenOf = ({ success, HTTP_ACCESS_TOKEN }: LoginReply) =>
   (code(success) ?? 1) === 1 ? HTTP_ACCESS_TOKEN : undefined
 
@@ -87,7 +87,7 @@ export function session() {
 
     /**
      * Settles with the new token, with "51" when this version is too old, or with undefined after any other refusal and
-     * without an answer; it has told the user why. An empty text is a login without a token, of which it says nothing.
+     * without an answer; it has told the user why. The empty text, a login that brought no token, is for the caller to tell.
      */
     async AC_Login(request: LoginRequest): Promise<string | undefined> {
       await loggedOut()
@@ -117,8 +117,8 @@ export function session() {
     },
 
     /**
-     * The login of the older device-monitoring service. Fails with a text for the user when it gives no token, and then keeps
-     * the login there is.
+     * The login of the older device-monitoring service. When it gives no token, this fails with a text for the user, who stays
+     * logged in as before.
      */
     async AC_GetTokenFromNetwork(request: Credentials): Promise<string> {
       await loggedOut()
@@ -127,7 +127,7 @@ export function session() {
       const fresh = tokenOf(reply)
       if (!fresh) throw new Error(loginRefusal(reply))
       await setItem('token', fresh)
-      // It may tell nothing but the token. Then the same account keeps its role; another one mustn't act in it.
+      // The reply may hold nothing but the token. The same account then keeps its role; another one mustn't get it.
       const sameAccount = (reply.accountid ?? request.accountid) === (await readItem('accountid'))
       if (code(reply.menutype) !== null || !sameAccount) keepAccount(reply)
       hold(fresh)

@@ -18,7 +18,7 @@ type NewPrice = Omit<PriceRecord, 'priceid'>
 type NewFixMode = Omit<FixModeRecord, 'fixmid'>
 
 export const tariffCalls = {
-  // Electricity tariffs. `success` 51 of a new one: the name is taken
+  // Electricity tariffs. `success` 51 when one is added: its name is taken
   AC_PriceList: call<PriceQuery, ListReply<PriceRecord>>('ManageService/PriceList'),
   AC_PriceEasyList: call<PriceQuery, ListReply<PriceEasyItem>>('ManageService/PriceEasyList'),
   AC_addPrice: change<NewPrice>('ManageService/addPrice'),

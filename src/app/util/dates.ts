@@ -43,7 +43,7 @@ export const getFullMonth = () => {
   return getSelectedFullMonth(now.getFullYear(), now.getMonth())
 }
 
-/** A day of the present month, or of the one that was present then. */
+/** A day of the month that `now` lies in. */
 export const getSelectedFullDay = (day: number, now = new Date()) => daysRange(now.getFullYear(), now.getMonth(), day, day)
 
 export const getFullDay = () => getSelectedFullDay(new Date().getDate())

@@ -2,7 +2,7 @@ import { environment } from '@/app/environment'
 
 const faces = new Map<string, FontFace>()
 
-/** The last registration of a family holds. */
+/** A family that is registered again gets the new address. */
 export function registerFont(family: string, address: string) {
   const face = new FontFace(family, `url("${address}")`, { display: 'block' })
   const former = faces.get(family)

@@ -1,6 +1,6 @@
 import { giveUpAfter } from '@/host'
 
-/** Code or texts that are being loaded: a connection that stalls fails in the end, so that nobody waits for ever. */
+/** Fails when code or texts take longer than 20 s to load: on a stalled connection the user would wait for ever. */
 export const inTime = <T>(loading: Promise<T>): Promise<T> =>
   Promise.race([
     loading,

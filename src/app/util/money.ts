@@ -1,6 +1,6 @@
 import type { Amount } from '@/app/records/common'
 
-/** To cents, a half upwards. No text counts as 0; a text that is no number stays none. */
+/** Rounds to cents, a half upwards. The empty text counts as 0; a text that is no number gives NaN. */
 export const cents = (value: Amount) => Math.round(Number(value) * 100) / 100
 
 /** What a typed amount becomes when its field is left: itself where it is accepted, or rounded, or nothing. */
