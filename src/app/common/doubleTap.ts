@@ -1,4 +1,4 @@
-// People tap twice where once is meant. Not every phone counts: on some each click is the first one (`detail` 1).
+// Some people tap twice where one tap is meant. Not every phone counts the taps: on some each click has the `detail` 1.
 
 /** How soon after the first tap, ms, and how near to it, px, the second of a double tap comes. */
 const soon = 350
@@ -17,10 +17,10 @@ document.addEventListener(
   { capture: true, passive: true },
 )
 
-/** Whether it is the second of a double tap. The keyboard's clicks (`detail` 0) never are. */
+/** Whether a click is the second of a double tap. The keyboard's clicks (`detail` 0) never are. */
 export const isSecondTap = ({ detail }: MouseEvent) => detail > 1 || (detail === 1 && second)
 
-// A button that is marked so sends nothing twice, though an answer has come in between.
+// A button marked `data-once` doesn't take the second tap, even if the answer to the first has freed the button in between.
 document.addEventListener(
   'click',
   tap => {

@@ -3,7 +3,7 @@ import { reactive } from 'vue'
 interface Toast {
   id: number
   text: string
-  /** The user has gone on since. */
+  /** The user has tapped something since: the next toast replaces this one. */
   past?: boolean
 }
 
@@ -20,7 +20,7 @@ const toRead = (text: string) => [...text].reduce((time, char) => time + (char >
  */
 export function toast(message: string, seconds = 1) {
   const id = ++count
-  // The service gives a number for a reason at times.
+  // Some reasons come from the service as a number.
   const text = String(message)
   toasts.splice(0, toasts.length, ...toasts.filter(shown => !shown.past && shown.text !== text), { id, text })
   setTimeout(

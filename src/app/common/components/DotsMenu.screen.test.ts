@@ -6,7 +6,7 @@ import DotsMenu from './DotsMenu.vue'
 
 const focused = () => document.activeElement!.getAttribute('aria-label') ?? document.activeElement!.textContent
 
-test('the keyboard opens a menu, chooses from it, and is where it was', async () => {
+test('the keyboard opens a menu and chooses from it; the focus is back on the dots then', async () => {
   const chosen: string[] = []
   const items = [{ text: 'edit' }, { text: 'delete' }]
   mount(() => h(DotsMenu<{ text: string }>, { label: 'more', items, onChoose: ({ text }) => chosen.push(text) }))

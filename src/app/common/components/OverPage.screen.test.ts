@@ -51,7 +51,7 @@ test('"back" closes what lies on top, whatever opened last, and nothing beneath 
   expect(closed).toEqual(['early'])
 })
 
-test('a question is told with what it asks, and answered once', async () => {
+test('a dialog is read out with its question; two presses of Enter answer it once', async () => {
   const show = ref(true)
   const answered: string[] = []
   mount(() =>
@@ -69,7 +69,7 @@ test('a question is told with what it asks, and answered once', async () => {
   expect(answered).toEqual(['yes'])
 })
 
-test('what is under way stops the keyboard as it stops fingers, but for the way back', async () => {
+test('while something is under way, the keyboard can go back but send nothing more', async () => {
   const clicked = ref<string[]>([])
   const button = (name: string) => h('button', { onClick: () => clicked.value.push(name) }, name)
   mount(() =>

@@ -7,8 +7,8 @@ export interface Choice {
 }
 
 /**
- * What there is to choose from after it was asked for again. No answer takes nothing away; nor does it tell that there is still
- * none.
+ * The choices after they were asked for again. Without an answer the former ones stay; if there were none, it isn't known
+ * whether there are any now (undefined).
  */
 export const orKnown = <Row>(answered: Row[] | undefined, before: Row[] | undefined) =>
   answered ?? (before?.length ? before : undefined)

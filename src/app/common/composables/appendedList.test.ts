@@ -21,7 +21,7 @@ test('pages follow each other; one that failed is asked for again, and a refresh
   expect(asked).toEqual([1, 2, 3, 3, 4, 5])
   expect(list.rows.value).toEqual([1, 1, 2, 2, 3])
 
-  // While it is being refreshed there is nothing to add to.
+  // During a refresh the end of the list asks for no further page.
   const refreshed = list.refresh()
   list.more()
   await refreshed

@@ -4,8 +4,8 @@ import { type RowsOptions, useRows } from './rows'
 
 interface AppendedListOptions<Row> extends Pick<RowsOptions<Row>, 'answered'> {
   /**
-   * Asks for one page. null: the request could not be made. Nothing is said of it, but a list without rows offers to ask
-   * again.
+   * Asks for one page. null: the request could not be made, say because the role isn't known. There is no toast then, but a
+   * list without rows offers to load again.
    */
   load: (page: Page) => Promise<ListReply<Row> | undefined | null>
   pageSize?: number
@@ -13,7 +13,7 @@ interface AppendedListOptions<Row> extends Pick<RowsOptions<Row>, 'answered'> {
 
 /**
  * A list that is asked for page by page: at its end it asks for the next one and adds its rows, and a refresh begins anew.
- * A page that didn't come is asked for again. Where the list ends is for whoever hears the answers to say.
+ * A page that didn't come is asked for again. When the list has ended, `answered` tells the user.
  */
 export function useAppendedList<Row>({ load, pageSize = 10, answered }: AppendedListOptions<Row>) {
   /** The last page that has come. */
@@ -28,7 +28,7 @@ export function useAppendedList<Row>({ load, pageSize = 10, answered }: Appended
     },
   })
 
-  /** Only what is there can be added to. */
+  /** While a request is under way, the end of the list asks for no further page. */
   const busy = () => Object.values(list.underWay).some(Boolean)
   return { ...list, more: () => void (busy() || list.ask('more')) }
 }

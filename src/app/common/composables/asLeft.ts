@@ -8,14 +8,14 @@ const kept = new Set<string>()
 let owner = ''
 
 /**
- * Another user or another role sees nothing of it; nor does whoever logs in again. With the beginning of their names, only
- * some pages are forgotten.
+ * Forgets how pages were left: all of them when another user, another role or a new login takes over, or those whose names
+ * begin like this.
  */
 export function forgetPages(beginning = '') {
   for (const names of [left, kept]) for (const name of names.keys()) if (name.startsWith(beginning)) names.delete(name)
 }
 
-/** It is as it was left the next time too, though the page is opened anew: its form was sent, say, and got no answer. */
+/** The page finds its fields again even when it is opened anew: its form was sent, say, and got no answer. */
 export function keepForNextTime(name: string) {
   ofThisUser()
   kept.add(name)
@@ -28,7 +28,7 @@ function ofThisUser() {
   return left
 }
 
-/** What was left under this name. A page that is opened anew begins anew; the home screen is always come back to. */
+/** What was left under this name, for a user who has come back to the page; one that is opened anew begins anew. */
 export function asLeft<State>(name: string): State | undefined {
   const state = cameBack() || kept.has(name) ? (ofThisUser().get(name) as State | undefined) : undefined
   left.delete(name)
@@ -38,8 +38,8 @@ export function asLeft<State>(name: string): State | undefined {
 export const leave = (name: string, state: unknown) => void ofThisUser().set(name, state)
 
 /**
- * Fields keep what was typed or chosen in them while the user looks at another page. What comes for the page that he has
- * left counts too, until the field has got something newer.
+ * Fields keep what was typed or chosen in them while the user looks at another page. An answer that comes for the page that he
+ * has left goes into the field, too, unless that has got a newer value.
  */
 export function useAsLeft(name: string, fields: Record<string, Ref<any>>) {
   for (const [field, before] of Object.entries(asLeft<typeof fields>(name) ?? {}))
@@ -49,7 +49,7 @@ export function useAsLeft(name: string, fields: Record<string, Ref<any>>) {
 
 function follow(before: Ref, now: Ref) {
   now.value = before.value
-  // Longer than this page lives: the user may look at another one again before it comes.
+  // This outlives the page: the user may leave it and come back once more before the answer comes.
   const following = effectScope(true)
   following.run(() => {
     watch(before, late => void (now.value = late), { flush: 'sync' })

@@ -18,7 +18,7 @@ export function stepped(date: Date, unit: PeriodUnit, by: number): Date {
   return new Date(year, month + by, Math.min(day, last))
 }
 
-/** A day, month or year that the user steps through, beginning with the present one. Another unit keeps the day. */
+/** A day, month or year that the user steps through, beginning with the present one. When `unit` changes, the day stays. */
 export function usePeriod(unit: () => PeriodUnit = () => 'month', stepFrom = stepped) {
   const at = ref(new Date())
   return {

@@ -1,9 +1,9 @@
 import { watch } from 'vue'
 
 interface Layer {
-  /** Missing where "back" can't close it: a page that is a question. */
+  /** Missing where "back" has to leave the page instead, which is of no use without this layer (`alone` in OverPage). */
   close?: () => void
-  /** Where it is drawn. What is drawn nowhere (a payment under way) comes before all others. */
+  /** The element of the layer. One without an element (a payment under way) is on top of all others. */
   drawn?: () => Element | null
 }
 
@@ -25,7 +25,7 @@ export const useClosedByBack = (shown: () => boolean, close: Layer['close'], dra
 /** "Back" waits for the answer to a payment: whoever left without it might pay again. */
 export const useBackWaiting = (awaited: () => boolean) => useClosedByBack(awaited, () => undefined)
 
-/** Some open by themselves, beneath one that is open already: not the latest is on top, but the last on the page. */
+/** On top is the last layer in the document, not the one opened last: some open by themselves beneath an open one. */
 function liesOver(layer: Layer, other: Layer) {
   const [element, otherElement] = [layer.drawn?.(), other.drawn?.()]
   if (!element || !otherElement) return !element

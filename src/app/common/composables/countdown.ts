@@ -9,7 +9,7 @@ export function useCountdown(from: number, over?: () => void) {
   const { pause, resume } = useIntervalFn(
     () => {
       const passed = Math.round((Date.now() - started) / 1000)
-      // Whoever sets the clock back waits no longer for it.
+      // At least one second less each time: when the phone's clock is set back, the wait gets no longer.
       const now = Math.min(left.value! - 1, from - passed)
       if (now >= 0) return void (left.value = now)
       pause()
@@ -33,7 +33,7 @@ export function useCountdown(from: number, over?: () => void) {
   }
 }
 
-/** Stands apart from a Latin word. */
+/** A button's word with the seconds left: "OK 5s", but "确 定5s". */
 const seconds = (word: string, left: number) => `${word}${/[a-z]$/i.test(word) ? ' ' : ''}${left}s`
 
 /** A button "确 定" that rests for six seconds and says so: 5, 5, 4, 3, 2, 1. */

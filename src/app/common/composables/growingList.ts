@@ -10,8 +10,8 @@ export type { Occasion } from './rows'
 
 export interface GrowingListOptions<Row> extends Pick<RowsOptions<Row>, 'keptAs' | 'answered'> {
   /**
-   * Asks for the first rows. null: the request could not be made. Nothing is said of it, but a list without rows offers to ask
-   * again.
+   * Asks for the first rows. null: the request could not be made, say because the role isn't known. There is no toast then, but
+   * a list without rows offers to load again.
    */
   load: (page: { pageNum: 1; pageSize: number }) => Promise<ListReply<Row> | undefined | null>
   firstSize?: number
@@ -24,7 +24,7 @@ export interface GrowingListOptions<Row> extends Pick<RowsOptions<Row>, 'keptAs'
   end: 'with' | 'after'
 }
 
-/** Rows that a reply leaves as they were stay the same ones, so that they need not be drawn again. */
+/** Rows that haven't changed stay the same objects, so that Vue doesn't draw them again. */
 const renewed = <Row>(before: Row[], rows: Row[]) => rows.map((row, index) => (isSame(before[index], row) ? before[index]! : row))
 
 function isSame(before: unknown, after: unknown): boolean {
@@ -47,13 +47,13 @@ export function useGrowingList<Row>({ load, firstSize = 10, step = 10, end, kept
     async ask(occasion) {
       stopGrowing()
       if (occasion === 'more') await growSoon()
-      // A short list leaves a small size behind, but new rows have to find room.
+      // The end of a short list has set `size` to its few rows: a refresh asks for more, so that new rows come, too.
       const pageSize = occasion === 'more' ? size.value || firstSize : Math.max(size.value, firstSize)
       return load({ pageNum: 1, pageSize })
     },
   })
 
-  /** Whatever else is asked meanwhile takes its place. */
+  /** Waits before the list grows; a refresh in that time takes the place of the growing. */
   const growSoon = () => new Promise<void>(grown => startGrowing(grown))
   const { start: startGrowing, stop: stopGrowing } = useTimeoutFn(
     (grown: () => void) => {

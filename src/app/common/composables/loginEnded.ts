@@ -2,11 +2,11 @@ import { ref } from 'vue'
 import type { ServiceReply } from '@/app/store/call'
 
 /**
- * What was last loaded was refused because the service doesn't know who asks: only a new login brings anything. The login page
- * begins anew.
+ * The last request for data was refused because the login is no longer valid: to load again is of no use, only a new login is.
+ * The login page sets this back.
  */
 export const loginEnded = ref(false)
 
-/** No answer tells nothing. */
+/** A request without an answer changes nothing. */
 export const noteLogin = (reply: ServiceReply | null | undefined) =>
   void (reply && (loginEnded.value = reply.errmsg === 'NoAccount'))

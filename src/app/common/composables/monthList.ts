@@ -7,7 +7,7 @@ import { type GrowingListOptions, useGrowingList } from './growingList'
 interface MonthListOptions<Row> extends Omit<GrowingListOptions<Row>, 'load' | 'end'> {
   /** Asks for the first rows of the month, which lasts from `starttime` to `endtime`. null: the request could not be made. */
   load: (query: { pageSize: number; starttime: string; endtime: string }) => Promise<ListReply<Row> | undefined | null>
-  /** After a step the list is as long as it had grown before; else it begins anew. */
+  /** After a step to another month the list asks for as many rows as it had grown to; else for the first few again. */
   staysGrown?: boolean
   /** The month that several lists share; else the list has one of its own. */
   period?: SteppedPeriod
@@ -28,7 +28,7 @@ export function useMonthList<Row>({
   const { start, step } = period
   /** The month as it is titled: "2018-9". */
   const month = computed(() => `${start.value.getFullYear()}-${start.value.getMonth() + 1}`)
-  /** The months that were asked for last, and that the rows are of. */
+  /** The month that was asked for last, and the one that the rows belong to. */
   let asked = ''
   const shown = ref('')
 
@@ -52,7 +52,7 @@ export function useMonthList<Row>({
   return {
     ...list,
     month,
-    /** The rows are not those of the chosen month, which are on their way or didn't come. */
+    /** The rows belong to another month: those of the chosen one are on their way or didn't come. */
     stale: computed(() => shown.value !== month.value),
     step(by: 1 | -1) {
       step(by)

@@ -16,10 +16,10 @@ const named = (name: string) => ({ success: 1, value: { name } })
 
 test.each<[string, Reply]>([
   ['no answer', undefined],
-  ['nobody to ask for', null],
+  ['no request, since no role is known', null],
   ['a refusal', { success: 0 }],
-  ['an answer without it', { success: 1, value: null }],
-  ['an answer without anything in it', { success: 1, value: {} as never }],
+  ['a success without a record', { success: 1, value: null }],
+  ['a success with an empty record', { success: 1, value: {} as never }],
 ])('%s: failed, and there once it was asked for again', async (_, reply) => {
   const { record, answers } = open()
   void record.load()

@@ -10,7 +10,7 @@ interface RecordOptions<Value> {
   load: () => Promise<ValueReply<Value> | undefined | null>
   /** What is known of it already: it need not be asked for. */
   given?: Value
-  /** Tells the user how it went: a refusal its reason, unless given. */
+  /** Tells the user how it went. Unless given, a toast says why the service refused. */
   answered?: (reply: ValueReply<Value> | undefined | null) => void
 }
 
@@ -56,20 +56,20 @@ export function useRecord<Value extends object>({
     get state() {
       return state.value
     },
-    /** A request is out, whatever there is already. */
+    /** A request is under way, also when there is a record already. */
     get underWay() {
       return underWay.value
     },
-    /** Settles with it: at once where it is there, else with the answer that is awaited, else it is asked for again. */
+    /** Settles with the record: at once where it is there, else with the answer that is awaited, else it is asked for again. */
     known: async () => value.value ?? (underWay.value && latest ? latest : ask()),
-    /** Asks for it, anew where it is there: it stays until the answer comes, and when none does. */
+    /** Asks for the record, also when there is one already: that stays until the new one comes, and when none comes. */
     load: ask,
-    /** Asks for it after something has changed it: what there was no longer holds. */
+    /** Asks for the record after a change to it; the former one is no longer shown. */
     renew() {
       value.value = undefined
       return ask()
     },
-    /** Takes over what the app has learnt about it by another way. */
+    /** Takes over fields of the record that the app has learnt from elsewhere: from the answer to a command, say. */
     change: (known: Partial<Value>) => void (value.value &&= { ...value.value, ...known }),
   }
 }

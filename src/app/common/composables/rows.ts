@@ -10,16 +10,16 @@ import { useWhileHere } from './whileHere'
 export type Occasion = 'load' | 'refresh' | 'more'
 
 export interface RowsOptions<Row> {
-  /** null: the request could not be made. Nothing is said of it, but a list without rows offers to ask again. */
+  /** null: the request could not be made. There is no toast then, but a list without rows offers to load again. */
   ask: (occasion: Occasion) => Promise<ListReply<Row> | undefined | null>
-  /** What a success leaves of the rows on show, and of those that came. */
+  /** The rows to show after a success, made of those on show and those that came. */
   take: (shown: Row[], came: Row[], occasion: Occasion) => Row[]
   /**
-   * Under this name the list is left, with its rows and its place, and found again by whoever comes back to it. A searched
+   * The name under which the list is kept when the user leaves the page, with its rows and how far it is scrolled. A searched
    * list has a name for each search: another search begins anew.
    */
   keptAs?: string | (() => string)
-  /** How far it has grown, which is kept along. */
+  /** How many rows the list asks for, which is kept with it. */
   extent?: Ref<number>
   /** Tells the user how it went. */
   answered?: (reply: ListReply<Row> | undefined, occasion: Occasion) => void
@@ -52,7 +52,7 @@ export function useRows<Row>({ ask: request, take, keptAs, extent, answered }: R
   function findAgain() {
     const left = name() && asLeft<Left<Row>>(name()!)
     if (!left) return
-    // If something was changed since, a row may be the old one: a tap must not open it.
+    // After a change of a meter, a tariff … a kept row may hold old values: a tap must not open it.
     if (left.changes === changesSoFar()) {
       rows.value = left.rows
       total.value = left.total
@@ -69,7 +69,7 @@ export function useRows<Row>({ ask: request, take, keptAs, extent, answered }: R
   async function ask(occasion: Occasion) {
     const number = ++latest
     if (number === 1) findAgain()
-    // It takes the place of all that was under way.
+    // The new request takes the place of all that were under way.
     Object.assign(underWay, { load: false, refresh: false, more: false, [occasion]: true })
     const reply = await whileHere(afterOpenChanges(() => request(occasion)))
     if (number !== latest) return
@@ -85,7 +85,7 @@ export function useRows<Row>({ ask: request, take, keptAs, extent, answered }: R
     answered?.(reply, occasion)
   }
 
-  /** Takes away what is known to be gone, whatever the service answers when it is asked again. */
+  /** Takes deleted rows off the list at once, even if the new list doesn't arrive. */
   function drop(gone: (row: Row) => boolean) {
     const left = rows.value.filter(row => !gone(row))
     total.value -= rows.value.length - left.length
@@ -99,7 +99,7 @@ export function useRows<Row>({ ask: request, take, keptAs, extent, answered }: R
     scrolledTo: (top: number) => void (place = top),
     /** The first request is over, however it went: before, an empty list isn't known to be empty. */
     loaded: computed(() => loaded.value),
-    /** The last request brought no rows to believe: without any, nobody knows whether there are some. */
+    /** The last request failed: an empty list isn't known to be empty. */
     failed: computed(() => failed.value),
     underWay: readonly(underWay),
     ask,
@@ -110,6 +110,6 @@ export function useRows<Row>({ ask: request, take, keptAs, extent, answered }: R
 }
 
 export type RowList<Row> = ReturnType<typeof useRows<Row>> & {
-  /** The user has come to the end. */
+  /** Asks for more rows: the user has scrolled to the end. */
   more: () => void
 }

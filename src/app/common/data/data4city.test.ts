@@ -34,9 +34,9 @@ test.each([
 test.each([
   ['4403', ['龙岗区 440307', '龙华区 440309', '坪山区 440310', '光明区 440311']],
   ['3301', ['江干区 330104', '临安区 330112', '临平区 330113', '钱塘区 330114', '临安市 330185']],
-  // The code went over to the new name.
+  // The district got a new name and kept its code.
   ['1305', ['桥东区 130502', '襄都区 130502']],
-  // The name went over to a new code.
+  // The district kept its name and got a new code.
   ['3206', ['崇川区 320602']],
 ])('%s has its districts of today beside the former ones', (city, expected) => {
   expect(districtsOf(city).map(({ name, code }) => `${name} ${code}`)).toEqual(expect.arrayContaining(expected))

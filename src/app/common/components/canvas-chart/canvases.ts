@@ -12,7 +12,7 @@ interface Canvas {
 const canvases = new Map<string, Canvas>()
 
 export const CanvasElement = {
-  /** A later canvas of the same name takes the place of this one. Answers what to do when the canvas leaves the page. */
+  /** A later canvas of the same name takes the place of this one. Returns what to call when the canvas leaves the page. */
   init(container: string, element: HTMLCanvasElement) {
     const canvas: Canvas = { element }
     canvases.set(container, canvas)

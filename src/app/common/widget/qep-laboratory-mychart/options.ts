@@ -26,7 +26,7 @@ export const monthChart = ({ listitem }: AnalysisChartData): ChartOptions => ({
   ],
 })
 
-/** What a slice is called, in the legend too: its name and its value, the values one below the other. */
+/** What a slice is called, in the legend too: its name, blanks that put the values one below the other, its value. */
 const sliceName = ({ name, value }: AnalysisItem, unit: string) =>
   name + ' '.repeat(name === '其它' ? 15 : 2) + toNormalFixed(code(value)) + '  ' + unit
 

@@ -18,7 +18,7 @@ export function mark(items: PeriodItem[], id: number) {
   for (const item of items) item.checked = item.id === id
 }
 
-/** The present is that of the moment when the page was opened, also past midnight. */
+/** `today` and `month` stay those of the moment when the page was opened, also past midnight. */
 export function usePeriods() {
   const now = new Date()
   const [today, month] = [now.getDate(), now.getMonth() + 1]

@@ -67,7 +67,7 @@ test('logging out, once confirmed, ends the login and leads to the login page', 
   await app.isAt('/slogin')
   expect(app.sent('AuthService/loginOut')).toEqual([{ accountid: 'landlord', cid: 'this-phone' }])
   await expect.poll(() => app.world.tokens.size).toBe(0)
-  // The login page has chosen anew.
+  // The login page has chosen the edition anew.
   await expect.poll(() => app.stored.get('abroadVersion')).toBe('1')
 })
 

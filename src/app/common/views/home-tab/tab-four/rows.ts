@@ -48,7 +48,7 @@ export const sectionsFor = (viewer: Viewer) =>
     ),
   )
 
-/** Months of records; only their button reacts. */
+/** Records by month. Only the button of such a row takes taps, not the whole row. */
 export const records: { icon: string; label: string; opens: ScreenName }[] = [
   { icon: 'e617', label: '收款明细', opens: 'receivables' },
   { icon: 'e670', label: '付款明细', opens: 'payment' },
