@@ -1,3 +1,4 @@
+import type { KeyValueStore } from '@/host'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { fakePhone } from '../../standin/phone/fakePhone'
 import { getItem, lastKnown, recall, removeItem, setItem } from './storageHelper'
@@ -62,8 +63,12 @@ test('an empty text is kept, and nothing is stored as one', async () => {
   expect(await Promise.all([getItem('metername'), getItem('type')])).toEqual(['', ''])
 })
 
-test('when the storage refuses, the call fails; where no caller handles that, no error is raised', async () => {
-  phone.shell.storage!.setItem = (_key, _value, answer) => answer({ result: 'failed' })
+test.each<{ how: string; setItem: KeyValueStore['setItem'] }>([
+  { how: 'refuses', setItem: (_key, _value, answer) => answer({ result: 'failed' }) },
+  { how: 'breaks', setItem: () => expect.fail('full') },
+  { how: 'breaks later', setItem: () => Promise.reject(new Error('full')) },
+])('when the storage $how, the call fails; where no caller handles that, no error is raised', async ({ setItem: keep }) => {
+  phone.shell.storage!.setItem = keep
   void setItem('menutype', 21)
   await expect(setItem('menutype', 22)).rejects.toBe('save menutype:22 failure!')
 })

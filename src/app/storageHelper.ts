@@ -1,7 +1,7 @@
 // The one door to what the app keeps on the phone. Values are texts; secrets go to the secure storage, which callers
 // need not know. Calls take effect in the order in which they are made, over both stores together, so that a screen may
 // write a key and the next one read it without either waiting.
-import { giveUpAfter, type KeyValueStore, secureStorage, storage } from '@/host'
+import { attempt, giveUpAfter, type KeyValueStore, secureStorage, storage } from '@/host'
 
 const secureKeys = new Set(['token', 'password', 'realname', 'identitynum', 'cardnum', 'phonenum', 'smscode'])
 const storeOf = (key: string) => (secureKeys.has(key) ? secureStorage() : storage())
@@ -51,12 +51,16 @@ function inTurn<T>(ask: (answer: (given: Answer) => void) => void, valueOf: (dat
           refuse(refusal)
         }
         const answered = giveUpAfter(patient ? patience.usual : patience.afterLoss, lose)
-        ask(({ result, data }) => {
+        const hear = ({ result, data }: Answer) => {
           answered()
           patient = true
           if (result === 'success') done(valueOf(data))
           else refuse(refusal)
-        })
+        }
+        attempt(
+          () => ask(hear),
+          () => hear({ result: 'failed' }),
+        )
       }),
   )
   last = outcome.catch(() => undefined)

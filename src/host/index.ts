@@ -10,6 +10,9 @@ export type * from './types'
 
 const shell = () => window.phoneShell ?? {}
 
+/** Has the phone app do something. `failed` hears of it when that fails, at once or in a promise. */
+export const attempt = (work: () => unknown, failed: () => void = () => undefined) => void (async () => work())().catch(failed)
+
 const inBrowser = (): HostEnvironment => ({
   platform: 'Web',
   appVersion: '',
@@ -34,7 +37,11 @@ export const isIPhoneX = () => {
 
 export const storage = (): KeyValueStore => shell().storage ?? browserStorage
 export const secureStorage = (): KeyValueStore => shell().secureStorage ?? encryptedStorage
-export const fetch: HostFetch = (request, answer) => (shell().fetch ?? browserFetch)(request, answer)
+export const fetch: HostFetch = (request, answer) =>
+  attempt(
+    () => (shell().fetch ?? browserFetch)(request, answer),
+    () => answer({ status: 0, statusText: 'failed', ok: false }),
+  )
 
 /**
  * A module of the phone app, or undefined: ask for the method before calling it (`native('close')?.closeApp?.()`).
@@ -46,16 +53,8 @@ export function native<M extends keyof NativeModules>(name: M): NativeModules[M]
   return module && (new Proxy({}, { get: method }) as NativeModules[M])
 }
 
-function safely(method: unknown, module: object) {
-  if (typeof method !== 'function') return undefined
-  return (...words: unknown[]) => {
-    try {
-      return method.apply(module, words)
-    } catch {
-      return undefined
-    }
-  }
-}
+const safely = (method: unknown, module: object) =>
+  typeof method === 'function' ? (...words: unknown[]) => attempt(() => method.apply(module, words)) : undefined
 
 /**
  * Has the phone app do something that it doesn't answer: `tryNative(({ alipay }) => alipay!.aliPay!(order))`. False when it
@@ -63,7 +62,8 @@ function safely(method: unknown, module: object) {
  */
 export function tryNative(work: (modules: Partial<NativeModules>) => void): boolean {
   try {
-    work(shell().modules ?? {})
+    const outcome: unknown = work(shell().modules ?? {})
+    attempt(() => outcome) // that an async one fails is known too late
     return true
   } catch {
     return false

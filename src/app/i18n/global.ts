@@ -2,7 +2,7 @@
 // the app. The Chinese text itself is the key, blanks and punctuation included.
 import { shallowReactive } from 'vue'
 import { inTime } from '@/app/util/inTime'
-import { type KeyValueStore, storage } from '@/host'
+import { attempt, type KeyValueStore, storage } from '@/host'
 
 type Table = Readonly<Record<string, string>>
 
@@ -48,8 +48,11 @@ type Answer = Parameters<Parameters<KeyValueStore['getItem']>[1]>[0]
 const answerTo = (ask: (answer: (given: Answer) => void) => void) =>
   new Promise<Answer | undefined>(resolve => {
     setTimeout(resolve, 3000)
-    ask(resolve)
-  }).catch(() => undefined)
+    attempt(
+      () => ask(resolve),
+      () => resolve(undefined),
+    )
+  })
 
 /** Reads the language that the app was last used in. Called once, when the app starts. */
 export async function readLanguage() {

@@ -9,5 +9,5 @@ export const forgetPassword = () => void removeItem('password')
 export async function renameLogin(before: AccountRecord, now: AccountRecord) {
   const name = await readItem('account')
   const known = (['accountid', 'phone'] as const).find(field => name && name === String(before[field]))
-  if (known && now[known]) await setItem('account', now[known])
+  if (known && now[known]) void setItem('account', now[known])
 }
