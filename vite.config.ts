@@ -11,7 +11,7 @@ import { standIns } from './standin/server.ts'
 
 const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url))
 
-/** What the README asks of every server, so that the app goes on working with it. Tests load themselves in other ways. */
+/** The headers that the README asks of every server, so that nobody builds what they forbid. The test runner can't have them. */
 const headers = process.env.VITEST
   ? {}
   : {
@@ -65,8 +65,8 @@ export default defineConfig({
       },
       {
         extends: true,
-        // Opened in a frame, so that the tests alone don't lead to the chart library. On a fresh machine it would be prepared
-        // in the middle of a run, and the tests loaded anew.
+        // Vite doesn't find the chart library through the tests, since the app opens chart.html in a frame. Unless named here, it
+        // would be prepared in the middle of the first run, and the tests loaded anew.
         optimizeDeps: { entries: ['chart.html'] },
         test: {
           name: 'screens',

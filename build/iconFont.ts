@@ -45,7 +45,7 @@ export function makeIconFont(): Uint8Array {
     ascender,
     descender,
     tables: { os2: { usWinAscent: ascender, usWinDescent: -descender } },
-    // Equal icons make an equal file.
+    // A fixed time, so that each build makes the same file of the same icons.
     createdTimestamp: 1,
     glyphs: [
       new opentype.Glyph({ name: '.notdef', advanceWidth: unitsPerEm, path: new opentype.Path() }),

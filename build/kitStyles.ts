@@ -1,7 +1,7 @@
 import { fileURLToPath } from 'node:url'
 import type { Plugin } from 'vite'
 
-// By their files, not by the package's name: the dev server would rebuild the package for each new one it meets.
+// Styles are imported by their files, not by the package's name: the dev server would rebuild the package for each new control.
 const controlsFolder = fileURLToPath(new URL('../node_modules/vant/es', import.meta.url))
 
 /** `import { Popup } from 'vant'` brings the styles of just these controls along. */

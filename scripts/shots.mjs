@@ -40,7 +40,7 @@ const browser = await browsers.launch({ executablePath: chromium() })
 mkdirSync(out, { recursive: true })
 const pictures = []
 
-/** Answers when nothing has been on its way for a while: the page's code, the service, pictures. */
+/** Returns a function that waits until the page has asked for nothing (code, data, pictures) for half a second. */
 function watchRequests(page) {
   let underWay = 0
   let last = Date.now()

@@ -48,7 +48,7 @@ export function standIns(): Plugin {
 
   const handle: Connect.NextHandleFunction = (request, response, next) => {
     const url = request.url ?? ''
-    // Not through Vite, which would lay the error over every open page. That somebody left before the answer is none.
+    // Errors aren't passed on to Vite, which would lay them over every open page. A browser that left before the answer is none.
     const fail = (error: unknown) => {
       if (request.socket.destroyed) return
       console.error(error)

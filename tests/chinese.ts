@@ -1,4 +1,4 @@
-// For tests of rules that answer whole texts: they have no phone that would know the language.
+// For tests of rules that return texts: `lang` gives none until a phone has told the language.
 import { beforeAll } from 'vitest'
 import { readLanguage } from '@/app/i18n/global'
 

@@ -14,7 +14,7 @@ const young = { tariffs: [], fixModes: [], tasks: [], relays: [], fees: [], orde
 /** There are accounts and meters, and nothing else yet. */
 const nothingYet = (world: World) => void Object.assign(world, young, { emptyListsAsText: true })
 
-/** The service leaves out whatever it may not know: all but ids, and whether it could answer. */
+/** The service's answer with all fields empty but ids and `success`. */
 const withoutFields = (answer: unknown): unknown => {
   if (Array.isArray(answer)) return answer.map(withoutFields)
   if (typeof answer !== 'object' || !answer) return null
@@ -49,11 +49,11 @@ test.each([
 
   const app = await openScreen('noticelist', {}, { role, world })
   if (answers !== undefined) app.plan('', answers)
-  // What breaks one screen leaves the next ones whole.
+  // An error on one screen is noted; the next screens open all the same.
   app.vue.config.errorHandler = fault
   app.vue.config.warnHandler = fault
   for (const { name } of routes.filter(route => !withoutBack.includes(route.name))) {
-    // Each costs its time, and the names have to be told before the test's own is over.
+    // Each fault costs time: this stops early, so that the faults are printed before the test's time is over.
     if (faults.length > 7) break
     screen = name
     const shot = shots[name]?.find(shot => !shot.account && (shot.role ?? role) === role) ?? {}
@@ -66,7 +66,7 @@ test.each([
     if (!(await until(shows, 5000))) fault('stays empty')
     const odd = /undefined|\bnull\b|NaN|\[object|Invalid/.exec(main.innerText)
     if (odd) fault(`says ${odd[0]}`)
-    // A tenant is refused what only landlords may see, and nobody sees what isn't there.
+    // Only for a landlord with all his data must every screen load: a tenant is refused some.
     if (role === 21 && !world && answers === undefined && main.innerText.includes('数据加载失败')) fault('does not load')
 
     const here = arrival.value

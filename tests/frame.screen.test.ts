@@ -47,7 +47,7 @@ test('the back key asks before it ends the app', async () => {
   expect(app.called.map(({ name }) => name)).toContain('close.closeApp')
 })
 
-test('who is on his way to another page sends no form any more', async () => {
+test('while the next page is being loaded, the present one sends no form', async () => {
   const app = await openScreen('setpay')
   await app.type('最小金额:', '30')
   const form = document.querySelector('form')!
@@ -90,7 +90,7 @@ test('who changes the role finds the home screen of the new one, after its agree
   await app.sees('本月已付金额')
   await app.tap('充值缴费')
   await app.sees('电表列表')
-  // What the landlord looked for is no search for a tenant.
+  // The landlord's search doesn't go on in the tenant's list.
   await app.sees('5栋1204')
   expect(app.stored.get('searchValue')).toBeFalsy()
 })
@@ -102,7 +102,7 @@ test('a landlord who is a dealer too can act as one, though the service counts n
   expect(app.stored.get('menutype')).toBe('20')
 })
 
-test('whoever leaves the agreement of another role unanswered keeps his own', async () => {
+test('whoever leaves the agreement of another role unanswered keeps his own role', async () => {
   const app = await openScreen('home', {}, { stored: { homeindex: '0', searchValue: 'A栋' } })
   await app.tap('切换角色')
   await app.tap('房客')
@@ -145,7 +145,7 @@ test('no screen needs a parameter to be opened', async () => {
   for (const { name } of routes) expect(router.value.resolve({ name, params: {} }).matched).toHaveLength(1)
 })
 
-test('an address that no screen has is no dead end', async () => {
+test('from an address that no screen has, the title bar leads back', async () => {
   const app = await openScreen('noticelist')
   await go('/no/such/screen')
   expect(app.screen()).toBe('')
@@ -153,7 +153,7 @@ test('an address that no screen has is no dead end', async () => {
   await app.isAt('/noticelist')
 })
 
-test('what is said at once stands together, until a tap brings another answer', async () => {
+test('toasts of the same moment stand together, until a tap brings another one', async () => {
   const app = await openScreen('passwordmodify')
   const said = () => document.querySelector('[role=status][aria-live]')!.textContent
   toast('刷新失败', 9)
@@ -163,7 +163,7 @@ test('what is said at once stands together, until a tap brings another answer', 
   await expect.poll(said).toBe('旧密码不能为空！')
 })
 
-test('each page is told by its title, unless it has chosen a field', async () => {
+test('a new page takes the focus and is read out by its title, unless it has put the focus on a field', async () => {
   const app = await openScreen('home', {}, { locale: 'en-US', stored: { homeindex: '1' } })
   const focused = () => document.activeElement!.getAttribute('aria-label') ?? document.activeElement!.tagName
   await app.tap('Query')

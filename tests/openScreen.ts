@@ -119,7 +119,7 @@ export async function openScreen(name: ScreenName | null, params: Record<string,
   running = { app: start(element, name ? () => go(name, params) : undefined), element, unwatch }
 
   const app = {
-    /** What runs. */
+    /** The running Vue app. */
     vue: running.app,
     world: service.world,
     /** What the phone keeps; secrets apart. */
@@ -135,9 +135,9 @@ export async function openScreen(name: ScreenName | null, params: Record<string,
     async tap(text: string | RegExp) {
       for (let tries = 12; tries; tries--) {
         const control = await found(text, 'tap')
-        // A dead button takes the tap and does nothing; the browser's driver would wait for it to come alive.
+        // A tap on a disabled button does nothing; the browser's driver would wait until it is enabled.
         if (control.matches(':disabled')) return
-        // What was found may be going just then, a dialog's button, say: another one of its name takes its place.
+        // The control may vanish just then, with its dialog, say: the next try finds another one of that name.
         const tapped = userEvent.click(control, { timeout: 5000 }).then(() => true)
         if (await (tries > 1 ? tapped.catch(() => false) : tapped)) return
       }

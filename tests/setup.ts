@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, vi } from 'vitest'
 import { closeApp } from './openScreen'
 
-// On a machine that has just begun, the code of a screen may take longer than users have patience for.
+// On a fresh machine the code of a screen may take longer to load than `inTime` allows.
 vi.mock('@/app/util/inTime', () => ({ inTime: <T>(loading: Promise<T>) => loading }))
 
 // Waits of the app pass at once when a test says so (`app.pass(800)`); otherwise time goes on as usual.

@@ -95,7 +95,7 @@ function ownId(kind: string) {
 /** The data that the service starts with, read only when it is needed. */
 const seeded = () => import('../service/seed').then(({ seed }) => seed())
 
-/** Those that a network can be set for. */
+/** Numbers of meters whose WiFi can be set. */
 const wifiMeters = async () =>
   (await seeded()).meters
     .filter(({ metertype }) => metertype === 10)

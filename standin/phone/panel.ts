@@ -50,7 +50,7 @@ export function noteCall({ name, args }: Call) {
 
 const secret = /pass|pwd|token|sign/i
 
-/** Short, and without what must not be read over a shoulder. */
+/** An argument of a call as the log shows it: short, and without passwords and tokens. */
 function plain(arg: unknown) {
   const text = JSON.stringify(arg, (name, value: unknown) => (secret.test(name) ? '…' : value)) ?? ''
   return text.length > 80 ? `${text.slice(0, 80)}…` : text
@@ -70,7 +70,7 @@ function clock() {
   return control
 }
 
-/** By its name, with the parameters of its picture (`npm run shots`) or some of one's own: "detail?pointid=7&type=1". */
+/** Opens a screen by its name, with the parameters of its picture (`npm run shots`) or with others: "detail?pointid=7&type=1". */
 function screenToOpen() {
   const names = element('datalist', { id: 'screens' })
   const control = element('input', { autocomplete: 'off', spellcheck: false, placeholder: 'noticelist' })

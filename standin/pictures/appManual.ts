@@ -84,7 +84,7 @@ export const appManual: Record<string, string> = {
     button('设 置'),
   ]),
 
-  // Each stands in two chapters.
+  // These figures stand in two chapters each.
   'help/image21.png': both(
     [
       '第3章 首页',

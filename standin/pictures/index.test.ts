@@ -17,7 +17,7 @@ test('every picture that a screen names is there', () => {
   expect(names.filter(name => !picture(name))).toEqual([])
 })
 
-test('a bank shows its sign, in the white edition too; what is no picture has no answer', () => {
+test('a bank shows its sign, in the white edition too; a path that names no picture gets none', () => {
   expect(picture('bank_logo/ICBC.png')!.body).toContain('>工<')
   expect(picture('/bank_logo/Bank_CBC_white@2x.png')!.body).toContain('>建<')
   expect(picture('bank_logo/SRCB.png')!.body).toContain('>SR<')

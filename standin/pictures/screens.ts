@@ -58,7 +58,7 @@ export function screen(width: number, height: number, title: string, parts: read
   const grid = Math.min(320, Math.max(width < 400 ? 180 : 240, (needed * width) / height))
   const tall = (grid * height) / width
   const inner = grid - 42
-  // Of its own in a figure with two screens.
+  // In a figure with two screens each needs an id of its own.
   const clip = `screen${Math.round(grid)}x${Math.round(tall)}`
   return svg(
     width,

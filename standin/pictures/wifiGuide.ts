@@ -71,7 +71,7 @@ export const wifiGuide: Record<string, string> = {
       text(296, 276, 26, colour.ink, '按住蓝色按钮', 'text-anchor="end"') +
       text(296, 312, 26, colour.ink, '松开后状态灯快闪', 'text-anchor="end"'),
   ),
-  // Either guide has these two in the other order, so each shows the whole way from the account to the password.
+  // The two guides show these pictures in opposite order, so each picture shows the whole way from the account to the password.
   'image33.jpeg': svg(
     550,
     600,

@@ -133,7 +133,7 @@ export const AuthService: Service = {
 /** The kind of a payee at Alipay. */
 const alipay = 1
 
-/** One that was typed in by hand counts as long as none has been allowed in Alipay. */
+/** A payee that was typed in by hand counts until the user has allowed his account in Alipay. */
 function alipayOf(me: Account): Account['alipay'] {
   const typed = me.payees.find(({ bindtype }) => bindtype === alipay)
   if (!typed || (me.alipay.hasbind && !me.alipay.isold)) return me.alipay
@@ -147,7 +147,7 @@ function authorisation(me: Account) {
   return done({ sdkstr: `auth_type=AUTHACCOUNT&scope=kuaijie&target_id=${me.alipayTarget}` })
 }
 
-/** Wants what the phone's Alipay has allowed, once. */
+/** Changes the binding only with the answer of the phone's Alipay to the latest request, which counts once. */
 function confirmed(change: (me: Account) => void): Method {
   return ({ state, code }, me) => {
     if (!code || !state || state !== me.alipayTarget) return refused('ParamError')
@@ -159,7 +159,7 @@ function confirmed(change: (me: Account) => void): Method {
 
 const messagesOf = (world: World, me: Account) => world.pushes.filter(({ accountid }) => accountid === me.accountid)
 
-/** Everything that names the account by its login name follows. */
+/** Gives the account another login name, also in all records that name it. */
 function rename(world: World, me: Account, accountid: string) {
   const before = me.accountid
   const rows: Record<string, unknown>[] = Object.values(world).flatMap(part =>

@@ -19,7 +19,7 @@ const cards: [start: string, bank: string, cardType: 'DC' | 'CC'][] = [
   ['622260', 'COMM', 'DC'],
   ['621799', 'PSBC', 'DC'],
   ['622622', 'CMBC', 'DC'],
-  // Not among those that can pay.
+  // A bank whose cards can't pay.
   ['622163', 'BJBANK', 'DC'],
 ]
 
@@ -32,7 +32,7 @@ export function cardInfo(number: string) {
 export const cardsToTry = [
   { ending: '0001', outcome: 'refused' },
   { ending: '0002', outcome: 'processing' },
-  // It is done all the same: only the answer is lost.
+  // The payment or binding is made all the same: only the answer is lost.
   { ending: '0003', outcome: 'silent' },
 ] as const
 
@@ -41,7 +41,7 @@ export const outcomeOf = (cardnum: string) => cardsToTry.find(({ ending }) => ca
 /** A refusal of the bank's gives its reason in words. */
 export const declined = (errordetail: string) => refused('Error', { errordetail })
 
-/** Sends a code to the phone. What it is for, and the amount if it is for a payment, are fixed with it. */
+/** Sends a code to the phone. It counts only for this use, and for a payment only of this amount. */
 export function sendCode(world: World, me: Account, phonenum: unknown, use: 'bind' | 'pay', amount = 0) {
   if (!/^1\d{10}$/.test(String(phonenum))) return declined('手机号码有误')
   const [msgid, smscode] = [secret(), smsCode()]

@@ -66,7 +66,7 @@ export const waterHistory = (scope: Scope): Method =>
     return list(readings.reverse(), query)
   })
 
-/** What each electricity meter used in a period, or the one asked for, and their sum. The month of one leaves out today. */
+/** What each electricity meter used in a period, or the one asked for, and their sum. One meter's month leaves out today. */
 export const energySums =
   (scope: Scope): Method =>
   (query, me, world) => {

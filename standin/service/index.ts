@@ -86,7 +86,7 @@ export function createService(world: World = seed()) {
   function call(method: Method, service: string, { headers, body }: ServiceRequest) {
     const token = headers['HTTP_ACCESS_TOKEN'] ?? headers['http_access_token'] ?? ''
     const me = world.accounts.find(({ accountid }) => accountid === world.tokens.get(token))
-    // Whoever isn't logged in may log in. That is all.
+    // Without a login only the login itself is answered.
     if (!me && method !== AuthService.loginIn) return refused('NoAccount')
     if (service === 'ManageService' && method !== apportionHistory && me?.roles.every(role => role === 22))
       return refused('NoLandAuth')

@@ -106,7 +106,7 @@ test.each([
   expect(balance()).toBeCloseTo(before + added)
   expect(service.world.roomPayments.at(-1)).toMatchObject({ status })
 
-  // What the bank is still at goes through; what nobody pays lapses, and makes room for another order.
+  // A payment that the bank is still working on goes through; an order that nobody pays lapses, and another can be made.
   vi.advanceTimersByTime(6 * 60_000)
   expect(balance()).toBeCloseTo(before + (status ? 100 : 0))
   expect(tenant('TenantService/CreateRoomOrder', { roomid: id, amount: 50 }).success).toBe(1)

@@ -33,7 +33,7 @@ function daysAfter(time: string, days: number) {
 
 const isOver = ({ dueTime }: Agreement) => dueTime <= stamp()
 
-/** The one in force. Until its first day has come that is the first one that the tenant has accepted. */
+/** The agreement in force: the first that the tenant has accepted and that isn't over, even if it hasn't begun yet. */
 export const agreementOf = (world: World, { id }: Room) =>
   world.agreements.find(row => row.roomid === id && row.state === 'accepted' && !isOver(row))
 
@@ -76,7 +76,7 @@ interface Terms {
   prepaid?: unknown
 }
 
-/** Undefined where the months paid ahead don't make up the lease. */
+/** Undefined where an amount is missing, or where the lease isn't a multiple of the months paid ahead. */
 export function propose(world: World, room: Room, terms: Terms, months: unknown, isRenewal = false): Agreement | undefined {
   const [lease, prepaid, rentMoney] = [months, terms.prepaid, terms.rentMoney].map(Number) as [number, number, number]
   if (!(lease > 0 && prepaid > 0 && rentMoney > 0) || lease % prepaid) return undefined
@@ -203,7 +203,7 @@ function supply(world: World, { pointids }: Room, tenant: World['accounts'][numb
     if (meter) Object.assign(meter, { useraccountid: tenant ? tenantName(tenant) : null, ctrlstatus: tenant ? 1 : 0 })
 }
 
-// What both can look up
+// What landlord and tenant can look up
 
 export const roomDetail = aboutRoom((room, _, __, world) => {
   const tenant = world.accounts.find(({ accountid }) => accountid === room.account)

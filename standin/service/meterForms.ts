@@ -19,7 +19,7 @@ export const addMeter =
     return done({ token: meter.metertype === nbIot ? null : addTask(world, meter, { tokentype: register }).token })
   }
 
-/** It stands where the room's other meters stand, and the same tenant uses it. */
+/** A new meter in a room: it has the address and the tenant of the room's first meter. */
 export const addToRoom: Method = ({ id, warnvalue, ...form }, me, world) => {
   const room = world.rooms.find(row => same(row.id, id) && row.landlord === me.accountid)
   if (!room) return refused('NotMatchOrOutOfControl')
@@ -33,7 +33,7 @@ export const addToRoom: Method = ({ id, warnvalue, ...form }, me, world) => {
   return done()
 }
 
-/** The rooms at an address share its cost. Its tariff tells what it measures. */
+/** A new meter whose cost the rooms at an address share. Its tariff tells whether it measures energy or water. */
 export const addShared: Method = ({ id, ...form }, me, world) => {
   const address = world.addresses.find(row => same(row.id, id) && row.landlord === me.accountid)
   if (!address) return refused('NotMatchOrOutOfControl')

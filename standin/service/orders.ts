@@ -72,7 +72,7 @@ function amountsOf({ money, apmoney, rent, othermoney, ...request }: Record<stri
   const aplist: number[] = (request.aplist ?? []).map(Number)
   return {
     money: Number(money),
-    // Whoever only names the fees pays what they come to.
+    // A request that names the fees without their sum pays that sum.
     apmoney: Number(apmoney ?? owedFor(world.fees.filter(fee => aplist.includes(fee.apportionid)))),
     mrent: Number(rent ?? 0),
     othermoney: Number(othermoney ?? 0),
@@ -80,7 +80,7 @@ function amountsOf({ money, apmoney, rent, othermoney, ...request }: Record<stri
   }
 }
 
-/** Whoever pays by card names the latest of the open fees. */
+/** The fees that a payment by card settles: its request names only the latest of them. */
 export const feesUpTo = (world: World, { pointid }: Meter, latest: number) =>
   world.fees
     .filter(fee => fee.pointid === pointid && !fee.payrecordid && fee.apvalue !== null && fee.apportionid <= latest)
@@ -98,7 +98,7 @@ export function reasonAgainst(world: World, me: Account, meter: Meter, { aplist,
   return fees.length === aplist.length && owedFor(fees) === cents(amounts.apmoney) ? undefined : 'ApportionParamError'
 }
 
-/** For five minutes nothing else can be ordered. */
+/** An order by Alipay waits five minutes for its payment; until then the account can't make another one. */
 const awaitsPayment = ({ status, ordertype, createtime }: Order) =>
   status === 0 && ordertype === alipay && now().getTime() - readStamp(createtime).getTime() < 5 * 60_000
 
@@ -120,7 +120,7 @@ export const payResult =
     return done({ status: order.status, subject: subjectOf(order), listitem: items, meterinfo: order.info })
   }
 
-/** What the bank was still at is paid after a while. */
+/** A payment that the bank is still working on goes through after ten seconds. */
 export function runPayments(world: World) {
   for (const order of world.orders)
     if (order.status === 0 && byCard(order) && now().getTime() - readStamp(order.createtime).getTime() > 10_000) pay(world, order)

@@ -13,7 +13,7 @@ export const silence = {}
 /** A refusal, with one of the codes that the app has texts for. */
 export const refused = (errmsg: string | null = null, fields: object = {}) => ({ success: 0, errmsg, ...fields })
 
-/** Tells what is bound. That there is nothing may come as a refusal with this code. */
+/** A call that tells what is bound. Where nothing is, it may refuse with this code (`nothingBoundAsRefusal`). */
 export const bound =
   (errmsg: 'NoBind' | 'NotExist' | 'NoData', method: Method): Method =>
   (record, me, world) => {

@@ -10,7 +10,7 @@ import { newId, now, readStamp, stamp, type Account, type RoomPayment, type Worl
 /** States of an order. */
 const [unpaid, underWay, paid, lapsed, withoutPayment] = [0, 1, 2, 8, 12]
 
-/** Whoever names an agreement pays its rent. An order that waits for its payment holds back others for the same room. */
+/** An order with an agreement is for its rent. While one waits for its payment, the room gets no other. */
 export const orderForRoom = aboutRoom((room, { amount, agreementid }, me, world) => {
   const agreement = agreementid === undefined ? undefined : agreementOf(world, room)
   if (agreementid !== undefined && !same(agreement?.agreementId, agreementid)) return refused('ParamError')
@@ -63,14 +63,14 @@ export const payFake: Method = ({ orderid }, me, world) => {
   return done()
 }
 
-/** It shows among all other payments, under the room's name. */
+/** The payment of a room's order stands among all other bills, under the room's name. */
 function billFor(world: World, me: Account, { roomid, agreementId, totalmoney }: RoomPayment, way: 2 | 128) {
   const { landlord, name } = world.rooms.find(({ id }) => id === roomid)!
   const room = { pointid: 0, devicetype: 0, landlord, meterno: agreementId ? '房租' : '房间钱包', metername: name ?? '' } as const
   return createOrder(world, me, room, way, agreementId ? { mrent: totalmoney } : { money: totalmoney })
 }
 
-/** An order follows the payment that was made for it: a refused one can be made anew. Without any it lapses. */
+/** Brings orders to the state of their payments. After a refused payment the order can be paid again; one never paid lapses. */
 export function runRoomPayments(world: World) {
   for (const order of world.roomPayments) {
     if (order.status > underWay) continue

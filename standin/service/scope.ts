@@ -5,14 +5,14 @@ import { tenantName, type Account, type Meter, type Room, type World } from './w
 /** The meters that a call is about. */
 export type Scope = (world: World, me: Account) => Meter[]
 
-/** Those of the landlord; an admin sees all. */
+/** The meters of the landlord; an admin sees all. */
 export const owned: Scope = (world, me) =>
   world.meters.filter(({ landlord }) => landlord === me.accountid || me.roles.includes(15))
 
-/** Those that the tenant uses. */
+/** The meters that the tenant uses. */
 export const rented: Scope = (world, me) => world.meters.filter(meter => isTenantOf(me, meter))
 
-/** For calls that know no other meters. */
+/** For calls about water meters alone. */
 export const waterOf =
   (scope: Scope): Scope =>
   (world, me) =>
@@ -27,7 +27,7 @@ export const tenantOf = (world: World, meter: Meter) => world.accounts.find(acco
 
 export const find = (meters: Meter[], pointid: unknown) => meters.find(meter => same(meter.pointid, pointid))
 
-/** A call about one meter: others than those in the scope aren't there. */
+/** A call about one meter. For a meter outside the scope it answers as if there were none. */
 export const aboutMeter =
   (scope: Scope, answer: (meter: Meter, ...rest: Parameters<Method>) => object): Method =>
   (record, me, world) => {
@@ -35,7 +35,7 @@ export const aboutMeter =
     return meter ? answer(meter, record, me, world) : refused('NoMeter')
   }
 
-/** A call about one room: others than the landlord's and the tenant's aren't there. Calls write its id in two ways. */
+/** A call about a room of which the account is the landlord or the tenant. Calls write its id in several ways. */
 export const aboutRoom =
   (answer: (room: Room, ...rest: Parameters<Method>) => object): Method =>
   (record, me, world) => {

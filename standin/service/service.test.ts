@@ -169,10 +169,10 @@ test.each([
   if (answer) expect(reply).toMatchObject(answer)
   else expect(reply).toBeUndefined()
   expect(orders().slice(before)).toMatchObject([{ status, info: { money: 85, apmoney: 8.5, aplist: [latest.apportionid] } }])
-  // The code has served.
+  // The SMS code counts only once.
   expect(tenant('TenantService/HzPay', payment).success).toBe(0)
 
-  // What the bank is still at goes through in the end.
+  // A payment that the bank is still working on goes through in the end.
   vi.advanceTimersByTime(11_000)
   const [bill] = tenant('AuthService/HzPayList', month).listitem
   expect(bill).toMatchObject({ txnamt: 9350, status: status || 2 })
@@ -181,7 +181,7 @@ test.each([
 test.each([
   ['alike', 1],
   ['by what they use', 2],
-])('members of a new split are charged %s, to the cent; the tenant owes it and the landlord lets it go', (_, aptype) => {
+])('meters that share a cost are charged %s, to the cent; the tenant owes it until the landlord clears it', (_, aptype) => {
   const [landlord, tenant] = [as('landlord'), as('tenant')]
   const [shared, ...members] = ['B栋楼道灯', 'A栋201', 'A栋202', 'A栋203'].map(name => named(name).pointid)
   const split = { apid: shared, aptype, aptimenum: 5, pointidlist: members.map(String) }
@@ -225,14 +225,14 @@ test('a new meter stands in the list and can be changed and deleted', () => {
   expect(listed()).toEqual([])
 })
 
-test.each(['13700000001', '852_61234567'])('whom a new meter is meant for can log in and use it: %s', username => {
+test.each(['13700000001', '852_61234567'])('the tenant named for a new meter can log in and use it: %s', username => {
   const call = as('landlord')
   const { priceid } = named('A栋201')
   const meter = { meterno: '40020099001', metername: '一楼', priceid, username }
   expect(call('ManageService/addMeter', meter).success).toBe(1)
   const names = as(username)('TenantService/MeterList', { pageNum: 1, pageSize: 10 }).listitem.map((row: any) => row.metername)
   expect(names).toEqual(['一楼'])
-  // He stays one and the same with a second meter.
+  // A second meter for the same tenant adds no second account.
   const accounts = service.world.accounts.length
   expect(call('ManageService/addMeter', { ...meter, meterno: '40020099002' }).success).toBe(1)
   expect(service.world.accounts).toHaveLength(accounts)
@@ -318,7 +318,7 @@ test('a forgotten password is reset with the code that came by SMS', () => {
   expect(login('tenant', 'fresh').success).toBe(1)
 })
 
-test('unknown paths are told as such', () => {
+test('an unknown path is answered with code 404', () => {
   expect(post('/elsewhere')).toMatchObject({ status: 404 })
   for (const path of ['/home/', '/home/service/razovazi/AuthService/constructor', '/abroad/service/razovazi/toString/x'])
     expect(post(path)!.body.code, path).toBe(404)
@@ -333,7 +333,7 @@ test.each([
   const meter = named('B栋302')
   const orders = service.world.orders.length
   const { fixmid, pointid } = meter
-  // Whoever says that it costs nothing pays the same.
+  // The service works out the price, whatever the request says.
   const sent = { pointid, fixmid, totalmoney: 0, totaldays: 9999, vendingtype: 9, ...request }
   expect(as('landlord')('OrderService/FixModeRecharge', sent).success).toBe(money ? 1 : 0)
   expect(meter.fixexpiretime).toBe(expiry)

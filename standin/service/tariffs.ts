@@ -53,7 +53,7 @@ export const updatePrice =
     return done()
   }
 
-/** A tariff that a meter goes by stays. */
+/** A tariff that a meter uses can't be deleted. */
 export const delPrice =
   (devicetype: 0 | 1): Method =>
   ({ priceid }, me, world) => {

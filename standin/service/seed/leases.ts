@@ -10,12 +10,12 @@ export function addLeases(world: World) {
     if (!room.account) continue
     const months = room.name === 'A栋201' ? 10 : 2 + ((Number(room.id) * 5 + 4) % 9)
     addWallet(world, room, months)
-    // Who lives there without an agreement pays no rent through the app.
+    // One tenant lives there without an agreement, and pays no rent through the app.
     if (room.name === 'B栋302') room.rentmoney = null
     else addRent(world, room, months)
   }
   addOpenQuestions(world)
-  // Nothing is in it yet.
+  // A new room, with no meter in it yet.
   const { idtype, rootid, address, landlord } = roomNamed(world, 'A栋403')
   world.rooms.push({ id: 999, idtype, rootid, address, landlord, name: 'A栋404', pointids: [], status: 0 })
 }

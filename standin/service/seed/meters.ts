@@ -120,7 +120,7 @@ export function addMeter(world: World, landlord: string, devicetype: 0 | 1, { id
   })
 }
 
-/** One for each ordinary electricity meter, which also has the meters whose names begin with its name. */
+/** Adds a room for each ordinary electricity meter. It also has the other meters whose names begin with the room's. */
 export function addRooms(world: World, landlord: string, rows: Row[]) {
   for (const { room: id = newId(world), name, more } of rows) {
     if (more?.type === 9 || name.endsWith('空调')) continue

@@ -11,11 +11,11 @@ type Share = [monthsAgo: number, yuan: number | null]
 
 export function addSharedCosts(world: World) {
   const meters = (names: RegExp) => world.meters.filter(({ metername, type }) => names.test(metername) && type !== 9)
-  // This month's is not worked out yet.
+  // This month's share isn't worked out yet.
   shareAmong(world, 'A栋公共照明', meters(/^A栋[234]0\d$/), [[2, 12.36], [1, 8.5], [0, null]]) // prettier-ignore
-  // Nothing has been shared out yet.
+  // The cost of this meter hasn't been shared out yet.
   shareAmong(world, 'A栋公共水表', meters(/^A栋[234]0\d$/), [])
-  // Too little to be asked for.
+  // So small a share (below `leastFee`) isn't asked for with a recharge.
   shareAmong(world, 'B栋楼道灯', meters(/^B栋10[12]$/), [[1, 0.05]])
 }
 
@@ -45,7 +45,7 @@ export function addPayments(world: World, meters: Meter[]) {
       pay(world, order, at)
       for (const task of order.tasks) finish(task, meter, 1, new Date(at.getTime() + 90_000))
     }
-    // All that has been used up.
+    // What these recharges added has been used up since.
     meter.enablevalue = enablevalue
   }
 }
@@ -73,9 +73,9 @@ export function addCommands(world: World) {
   command('A栋201水表', 190 * days, 2, done)
   command('A栋201水表', 75 * days, 6, { ...done, excret: 0 })
   command('A栋201水表', 74 * days, 6, done)
-  // Somebody has to key it in.
+  // The meter waits for somebody to key the token in.
   command('A栋301', 20 * days, 3, { price: 6000, optstatus: 9, excret: 9 })
-  // Waits, as the meter is offline.
+  // The command waits, as the meter is offline.
   command('A栋304', hours / 2, 3, { price: 2000 })
 
   const { pointid } = named(world, 'A栋201空调')
