@@ -63,7 +63,7 @@ const safely = (method: unknown, module: object) =>
 export function tryNative(work: (modules: Partial<NativeModules>) => void): boolean {
   try {
     const outcome: unknown = work(shell().modules ?? {})
-    attempt(() => outcome) // that an async one fails is known too late
+    attempt(() => outcome) // a promise that fails later raises no error; `true` has been returned by then
     return true
   } catch {
     return false

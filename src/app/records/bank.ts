@@ -52,7 +52,7 @@ export interface CertifyRecord {
   certtype?: string | null
 }
 
-/** What the holder of a card proves it with. */
+/** With what somebody proves that a card is his. */
 interface CardHolder {
   phonenum: string
   realname: string

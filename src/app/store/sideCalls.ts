@@ -10,7 +10,7 @@ import { call, type ServiceReply } from './call'
 
 const blankService = true
 
-/** What one step of a password reset hands to the next. A step that is opened by itself has nothing, and is refused. */
+/** What one step of a password reset hands to the next. A later step that is opened by itself has none of it, and is refused. */
 export interface ResetRequest {
   /** The account whose password is forgotten. */
   reqaccountid?: string

@@ -52,7 +52,7 @@ const devices: DeviceRecord[] = [
     switchStatus: 0,
     temperature: 24,
   },
-  // One that is offline has sent no readings.
+  // An offline device has sent no readings.
   { devSn: '0000000038', devName: '三楼东侧走廊照明与应急照明配电箱', devStatus: 3, energy: null, devIp: null, mode: 0 },
   {
     ...still,

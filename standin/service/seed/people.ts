@@ -2,7 +2,7 @@ import { newId, tenantName, type Account, type World } from '../world'
 
 const password = 'demo1234'
 
-/** One for every road through the app. */
+/** The accounts that `npm start` prints: one for every road through the app. */
 export const accountsToTry = [
   { accountid: 'landlord', password, who: 'landlord with many meters; is asked for consent when he acts as a tenant' },
   { accountid: 'oldlord', password, who: 'landlord with an older Alipay binding; could not give his account up' },

@@ -8,7 +8,7 @@ import { useWhileHere } from './whileHere'
 interface RecordOptions<Value> {
   /** Asks for it. null: the request could not be made, since nobody knows the role. */
   load: () => Promise<ValueReply<Value> | undefined | null>
-  /** What is known of it already: it need not be asked for. */
+  /** The record, where the page has it already: it isn't asked for then. */
   given?: Value
   /** Tells the user how it went. Unless given, a toast says why the service refused. */
   answered?: (reply: ValueReply<Value> | undefined | null) => void
