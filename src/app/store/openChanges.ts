@@ -19,12 +19,20 @@ export function noteChange<Reply>(answer: Promise<Reply>): Promise<Reply> {
 /** A number that grows with each change: it tells whoever has kept it whether something has been changed since. */
 export const changesSoFar = () => count
 
-/** Asks once the open changes are answered; a lost answer is waited for no longer than five seconds. */
-export async function afterOpenChanges<Reply>(ask: () => Promise<Reply>): Promise<Reply> {
-  if (open.size)
+/**
+ * Asks once the open changes are answered, but waits no longer than five seconds. `late` gets the answers that take longer: what
+ * was asked for may still hold the old values.
+ */
+export async function afterOpenChanges<Reply>(
+  ask: () => Promise<Reply>,
+  late?: (answers: Promise<unknown>) => void,
+): Promise<Reply> {
+  if (open.size) {
+    const answers = Promise.allSettled(open)
     await new Promise<void>(goOn => {
-      const answered = giveUpAfter(patience, goOn)
-      void Promise.allSettled(open).then(() => (answered(), goOn()))
+      const answered = giveUpAfter(patience, () => (late?.(answers), goOn()))
+      void answers.then(() => (answered(), goOn()))
     })
+  }
   return ask()
 }

@@ -47,22 +47,30 @@ test.each([
   expect(tariff()).toBeUndefined()
 })
 
-test('who goes back before a change is answered finds the new price, in the list and in the form', async () => {
-  const app = await openScreen('electricvalue')
-  await app.sees('0.85元/kWh')
-  await app.tap('[修改]')
-  await app.type('电价金额:', '1.11')
-  const saved = app.hold('updatePrice')
-  await app.tap('确 定')
-  await expect.poll(() => app.sent('updatePrice')).toHaveLength(1)
-  await app.tap('返回')
-  await app.isAt('/electricvalue')
-  await app.misses('0.85元/kWh')
-  saved()
-  await app.sees('1.11元/kWh')
-  await app.tap('[修改]')
-  await expect.poll(() => [...document.querySelectorAll('input')].map(({ value }) => value)).toContain('1.11')
-})
+test.each([1, 9])(
+  'who goes back before a change is answered (%i s) finds the new price, in the list and in the form',
+  async seconds => {
+    const app = await openScreen('electricvalue')
+    await app.sees('0.85元/kWh')
+    await app.tap('[修改]')
+    await app.type('电价金额:', '1.11')
+    const saved = app.hold('updatePrice')
+    // Until it is saved the service goes by the old price.
+    const tariffs = structuredClone(app.world.tariffs)
+    await app.tap('确 定')
+    await expect.poll(() => app.sent('updatePrice')).toHaveLength(1)
+    const changed = app.world.tariffs
+    app.world.tariffs = tariffs
+    await app.tap('返回')
+    await app.isAt('/electricvalue')
+    for (let second = 0; second < seconds; second++) await app.pass(1000)
+    app.world.tariffs = changed
+    saved()
+    await app.sees('1.11元/kWh')
+    await app.tap('[修改]')
+    await expect.poll(() => [...document.querySelectorAll('input')].map(({ value }) => value)).toContain('1.11')
+  },
+)
 
 test('a tariff that a meter goes by stays, and the list says why', async () => {
   const app = await openScreen('electricvalue')
