@@ -72,10 +72,13 @@ export function backTarget(path: string, flow: FlowState, by: BackControl): Back
 const paidFrom = ({ hzmetertype }: FlowState): ScreenName | undefined =>
   (({ 1: 'openpay', 2: 'waterpay' }) as const)[code(hzmetertype) ?? 0]
 
-/** Whether the page before waits for its user, so that "back" returns to it: a room, or a payment that needs a card first. */
+/**
+ * Whether the page before waits for its user, so that "back" returns to it: a room, the form of a new meter while a tariff is
+ * made for it, or a payment that needs a card first.
+ */
 function interrupts(path: string, { before }: FlowState) {
-  // The fixed target of a room's meter is the home screen, and no road leads from there to the room.
-  if (before?.path === '/roominfo') return true
+  // The fixed target of what opens from these is the home screen, where the room is out of reach and what was typed is lost.
+  if (before && ['/roominfo', '/add-roomelec', '/addroomwater', '/addwater'].includes(before.path)) return true
   const fromShop = before?.path === '/noticeads'
   const payment = before?.path === '/banktest' ? before.params : undefined
   if (path === '/bindingsuccess') return fromShop || !!payment

@@ -97,30 +97,59 @@ test.each([
   }
 })
 
-test('another number over the one that was found takes what was typed for that one away, and it comes back with it', async () => {
-  const app = await openScreen('openaddmeter', { metername: '-1' })
-  const first = ['40020009999', '一号房', '1号', '13800000011']
-  const labels = ['电表号:', '电表名称:', '详细地址:', '请输入房客(手机号)']
-  for (const [at, label] of labels.entries()) await app.type(label, first[at]!)
+test('who types the number finds the form again after a tariff was made, until the meter has been added', async () => {
+  const app = await openScreen('add-device', {}, { stored: { abroadVersion: '2' }, modules: scanning('40020009999') })
+  const { tariffs } = app.world
   app.world.tariffs = []
-  await go('openaddmeter', { metername: '-1' })
+  await app.tap('手动输入注册')
   await app.tap('取消')
-  expect(typed()).toEqual([])
-
-  for (const [at, label] of labels.entries()) await app.type(label, first[at]!)
+  const meter = ['40020009999', '一号房', '1号', '13800000011']
+  const labels = ['电表号:', '电表名称:', '安装地址:', '请输入房客(手机号)']
+  for (const [at, label] of labels.entries()) await app.type(label, meter[at]!)
   await app.tap(/^电价单价/)
   await app.tap('添加电价')
   await app.isAt('/electricvalue')
-  await go('openaddmeter', { metername: '-1' })
+  app.world.tariffs = tariffs
+  app.raise('androidback')
+  await app.tap('手动输入注册')
+  await app.sees(/居民电价/)
+  expect(typed()).toEqual(meter)
+
+  const answer = app.hold('ManageService/addMeter')
+  await app.tap('确 定')
+  await expect.poll(() => app.sent('ManageService/addMeter')).toHaveLength(1)
+  // Its form is open again when the answer comes.
+  app.raise('androidback')
+  await app.tap('扫一扫')
+  await app.sees(/居民电价/)
+  expect(typed()).toEqual(meter)
+  answer()
+  await app.says('添加电表成功')
+  app.raise('androidback')
+  await app.pass(1000)
+  await app.tap('扫一扫')
+  await app.sees(/居民电价/)
+  expect(typed()).toEqual(['40020009999'])
+})
+
+test.each([
+  ['add-roomelec', '电'],
+  ['addroomwater', '水'],
+] as const)('%s is found again after a tariff was made, by its own room alone', async (form, noun) => {
+  const app = await openScreen('roominfo', {}, { world: world => void (world.tariffs = []) })
+  await go(form, { roomId: 1, roomType: 3 })
   await app.tap('取消')
-  await expect.poll(typed).toEqual(first)
-  await app.type('电表名称:', '二号房')
-  await app.type('电表号:', '4002000')
-  await expect.poll(typed).toEqual(['4002000', '二号房', ...first.slice(2)])
-  await app.type('电表号:', '40020008888')
-  await expect.poll(typed).toEqual(['40020008888', '二号房'])
-  await app.type('电表号:', first[0]!)
-  await expect.poll(typed).toEqual([first[0], '二号房', ...first.slice(2)])
+  await app.type(`${noun}表名称:`, '空调')
+  await app.tap(RegExp(`^${noun}价单价`))
+  await app.tap(`添加${noun}价`)
+  await app.isAt(noun === '电' ? '/electricvalue' : '/waterprice')
+  app.raise('androidback')
+  await app.isAt(`/${form}`)
+  await app.tap('取消')
+  expect(typed()).toEqual(['空调'])
+  await go(form, { roomId: 2, roomType: 3 })
+  await app.tap('取消')
+  expect(typed()).toEqual([])
 })
 
 test('a tariff that is gone when the form is come back to is no longer chosen', async () => {
@@ -215,8 +244,13 @@ test('the scanned number of an apportion meter opens its form, and "back" leads 
   const app = await openScreen('add-device', {}, { modules: scanning('43190000099') })
   await app.tap('扫一扫')
   await app.sees('公摊表')
+  await app.type('电表名称:', '楼道')
   app.raise('androidback')
   await app.isAt('/add-device')
+  await app.pass(1000)
+  await app.tap('扫一扫')
+  await app.sees('公摊表')
+  expect(typed()).toEqual(['43190000099', '楼道'])
 })
 
 test('a number that belongs to the other form is never sent by this one, however quick the tap', async () => {
@@ -271,16 +305,26 @@ test('abroad a meter can be paid by the period, from a day to come', async () =>
   await expect.poll(sent).toMatchObject({ firstdate: null, fixmid: null })
 })
 
-test('a meter is not registered without a mode because the modes did not come', async () => {
+test.each([
+  ['did not come', null, '数据加载失败'],
+  ['were refused', { success: 0, errmsg: 'NoAuth' }, '数据加载失败'],
+  ['are still to be made', { success: 1, listitem: [] }, undefined],
+])('a meter is not registered without a mode because the modes %s', async (_, modes, said) => {
   const app = await openScreen('openaddmeter', { metername: '40020009999' }, { stored: { abroadVersion: '2' } })
   await app.type('电表名称:', '一号房')
   await app.type('安装地址:', '1号')
   await app.type('请输入房客(手机号)', '13800000011')
   await app.sees(/居民电价/)
-  app.plan('FixModeEasyList', null)
+  // That they were there before doesn't help.
   await app.tap('是')
+  await app.sees(/^消费模式: ?包月用电/)
+  await app.tap('否')
+  app.plan('FixModeEasyList', modes)
+  await app.tap('是')
+  if (!said) await app.tap('取消')
   await app.tap('确 定')
-  await app.says('数据加载失败')
+  if (said) await app.says(said)
+  else await app.tap('取消')
   app.unplan('FixModeEasyList')
   await app.tap('确 定')
   await app.says('请选择消费模式！')

@@ -1,89 +1,40 @@
-// Whoever lacks something for a new meter (a tariff, a mode) is led to where it is made. What he has typed about the meter waits
-// for him: he names the meter again, and goes on.
-import { onScopeDispose, type Ref, watch } from 'vue'
-import { asLeft, keepForNextTime, leave } from '@/app/common/composables/asLeft'
-import { cameBack, currentPath } from '@/app/router'
-import type { MeterFields, MeterFormState } from './form'
+// What is typed about a new meter waits while its user makes a tariff, say.
+import { onScopeDispose, type Ref } from 'vue'
+import { asLeft, forgetPages, keepForNextTime, leave } from '@/app/common/composables/asLeft'
+import { currentPath, useParams } from '@/app/router'
+import type { MeterFormState } from './form'
 
-/** Each form has drafts of its own, whatever the number in its path. */
-const page = () => `draft ${currentPath().split('/')[1]}`
+/** The meter that was added last while the present form was open. */
+let added: string | undefined
 
-interface Left {
-  /** The number that the form was opened with. */
-  opened: string
-  form: MeterFormState
+/** A meter has been added: whatever was begun is forgotten, also what is open with its number. */
+export function forgetDrafts(meterno: string) {
+  added = meterno
+  forgetPages('draft')
 }
 
-let keeping = false
-/** The user is led away: the draft waits for him. */
-export const keepDraft = () => void (keeping = true)
-
 /**
- * Finds it again for the number that the form is opened with, and for no other: another meter has another tenant. Who is to type
- * the number finds the last one that he had typed, too.
+ * "Back" finds the form as it was left. Opened anew, it holds what was typed for exactly this number and room, or nothing.
+ * `elsewhere`: the number belongs to another form, which has taken over what was typed (`typed`).
  */
-export function useDraft(form: Ref<MeterFormState>) {
-  const name = page()
-  const last = `${name} last`
-  const draftOf = (number: string) => `${name} of ${number}`
-  const blank = form.value
-  const opened = blank.record.meterno!
+export function useDraft(form: Ref<MeterFormState>, elsewhere?: (meterno: string) => unknown) {
+  const { roomId, roomType, typed } = useParams<{ roomId: string; roomType: string; typed: object }>()
+  const screen = currentPath().split('/')[1]
+  const draftOf = (meterno: string) => `draft ${[screen, roomId, roomType, meterno]}`
 
-  if (cameBack()) {
-    const left = asLeft<Left>(name)
-    if (left?.opened === opened) form.value = left.form
-  } else {
-    const draft = asLeft<MeterFormState>(draftOf(opened || (asLeft<string>(last) ?? '')))
-    if (draft) {
-      form.value = draft
-      onlyForItsNumber(form, blank)
-    }
-  }
+  const number = draftOf(form.value.record.meterno!)
+  const page = `${number} as left`
+  const draft = asLeft<MeterFormState>(page) ?? (typed ? undefined : asLeft<MeterFormState>(number))
+  // A copy: "back" may still lead to the form that it was typed in.
+  if (draft) form.value = JSON.parse(JSON.stringify(draft))
+  added = undefined
 
   onScopeDispose(() => {
-    leave(name, { opened, form: form.value } satisfies Left)
-    if (!keeping) return
-    keeping = false
-    const number = form.value.record.meterno!
-    leave(last, number)
-    leave(draftOf(number), form.value)
-    for (const kept of [last, draftOf(number)]) keepForNextTime(kept)
+    const meterno = form.value.record.meterno!
+    if (meterno === added || elsewhere?.(meterno)) return
+    leave(page, form.value)
+    if (!meterno) return
+    leave(draftOf(meterno), form.value)
+    keepForNextTime(draftOf(meterno))
   })
-}
-
-type Entries = Pick<MeterFormState, 'record' | 'place' | 'tenant'>
-
-const copy = ({ record, place, tenant }: Entries): Entries => JSON.parse(JSON.stringify({ record, place, tenant }))
-const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
-
-/** What another meter may have as well: the form proposes it anyway. */
-const ofAny = ['meterno', 'priceid', 'timezone', 'rtuid']
-
-/**
- * Whoever types another number over the one that he has found adds another meter. What he had typed for the first goes, but for
- * what he has changed since, and is there again with its number.
- */
-function onlyForItsNumber(form: Ref<MeterFormState>, empty: Entries) {
-  const found = copy(form.value)
-  const blank = copy(empty)
-  const number = found.record.meterno!
-
-  function exchange(before: Entries, after: Entries) {
-    const { record, place, tenant } = copy(after)
-    const now = form.value
-    if (isSame(now.place, before.place)) now.place = place
-    if (isSame(now.tenant, before.tenant)) now.tenant = tenant
-    for (const field of Object.keys({ ...before.record, ...record }) as (keyof MeterFields)[])
-      if (!ofAny.includes(field) && isSame(now.record[field], before.record[field]))
-        Object.assign(now.record, { [field]: record[field] })
-  }
-
-  watch(
-    () => form.value.record.meterno!,
-    typed => {
-      if (typed === number) exchange(blank, found)
-      // One that is half typed may still become the same.
-      else if (!typed.startsWith(number) && !number.startsWith(typed)) exchange(found, blank)
-    },
-  )
 }

@@ -79,6 +79,18 @@ test('abroad the address is free, and time zone and mode can be chosen', async (
   expect(app.meter).toMatchObject({ installaddress: '1 Nathan Road', timezone: '9', fixmid: 1044, useraccountid: '13800000011' })
 })
 
+test('modes that did not come are asked for again by the tap that needs them', async () => {
+  const app = await edit(abroad, { fixmid: 1043 }, { stored: { abroadVersion: '2' } })
+  app.plan('FixModeEasyList', null)
+  await go('openeditmeter', { pointid: abroad, type: 1 })
+  await expect.poll(() => app.sent('FixModeEasyList')).toHaveLength(2)
+  await app.sees(/^居民电价/)
+  app.unplan('FixModeEasyList')
+  await app.tap(/^消费模式/)
+  await app.tap(/^周租套餐/)
+  await app.sees(/^消费模式: ?周租套餐/)
+})
+
 test('what cannot be saved says why and stays; so does what the service refuses', async () => {
   const app = await edit(ordinary)
   await app.type('电表名称:', '')
