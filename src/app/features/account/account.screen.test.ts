@@ -15,7 +15,7 @@ test('a landlord without a phone number is asked for it, gives it, and is free t
   await app.says('请补全联系方式')
   await app.isAt('/openperson')
 
-  // One that somebody else has: what was typed stays, to be put right.
+  // Somebody else has this number. What was typed stays, to be put right.
   await fill(app, { '用户昵称:': '黄 志明', 请输入您的手机号: '13800000001', '电子邮箱:': 'zhiming@example.com' })
   await app.tap('确 定')
   await app.says('用户信息修改失败 手机号已被使用')
@@ -64,7 +64,7 @@ test('what is typed while the saved data are read again stays', async () => {
   expect(app.sent('ModifyAccount')[1]).toMatchObject({ accountname: '陈大国' })
 })
 
-test('who looks at his password while his new phone number is saved finds the new one', async () => {
+test('a new phone number that is saved while the user looks at another tab is there when he comes back', async () => {
   const app = await openScreen('openperson', { buttontype: 3 }, { role: 22 })
   await app.type('请输入您的手机号', '13800000099')
   const saved = app.hold('ModifyAccount')
@@ -77,7 +77,7 @@ test('who looks at his password while his new phone number is saved finds the ne
   await expect.poll(() => [...document.querySelectorAll('input')].map(({ value }) => value)).toContain('13800000099')
 })
 
-test('what was saved though the answer was lost counts: the phone number, and the name to log in with', async () => {
+test('data that were saved though the answer was lost count: the phone number, and the name to log in with', async () => {
   const stored = { noPhone: 'true', account: 'newlord' }
   const app = await openScreen('openperson', { buttontype: 3 }, { account: 'newlord', stored })
   await app.type('请输入您的手机号', '13800000099')
@@ -96,7 +96,7 @@ test('a login that is no longer valid leads to the login page', async () => {
   await app.isAt('/slogin')
 })
 
-test('a landlord who is paid by card alone has no Alipay account, login name or way out here', async () => {
+test('a landlord who is paid by card alone finds no Alipay account, no login name and no way to close his account', async () => {
   const app = await openScreen('openperson', { buttontype: 3 }, { account: 'cardlord' })
   await app.sees('用户昵称:')
   expect(app.screen()).not.toMatch(/收款账号|账号名称|账 号 注 销/)
@@ -115,7 +115,7 @@ test('who has changed his password logs in again; what was typed survives a look
   await app.says('密码修改成功')
   await app.pass(500)
   await app.isAt('/slogin')
-  // It would be refused now.
+  // The stored password is the old one: the login page must not fill it in.
   expect(app.secrets.has('password')).toBe(false)
 })
 
@@ -127,7 +127,7 @@ test('the login page fills in a changed login name', async () => {
   await expect.poll(() => app.stored.get('account')).toBe('jianguo')
 })
 
-/** The phone with its Alipay, in which the user allows what he is asked, refuses it, or does nothing yet. */
+/** A phone with Alipay, in which the user allows what the app asks for, refuses it, or does nothing yet. */
 function phoneWithAlipay() {
   let asked = ''
   const user: { does: 'allow' | 'refuse' | 'nothing' } = { does: 'nothing' }
@@ -152,7 +152,7 @@ test('an Alipay account is bound once the user allows it, and unbound the same w
   await app.says('获取支付宝授权失败, 用户取消')
   expect(app.sent('AliConfirmBind')).toEqual([])
 
-  // The second tap takes the place of the first: what the user allows is confirmed once.
+  // The second tap asks anew, and the first no longer counts: what the user allows is confirmed once.
   user.does = 'nothing'
   await app.tap('绑 定')
   await app.tap('绑 定')
@@ -169,7 +169,7 @@ test('an Alipay account is bound once the user allows it, and unbound the same w
   await app.sees('您尚未绑定支付宝账户')
 })
 
-test('nobody waits for Alipay who has left the page', async () => {
+test('once the user has left the page, the app no longer asks the phone what he did in Alipay', async () => {
   const { user, modules } = phoneWithAlipay()
   const app = await openScreen('openperson', {}, { account: 'newlord', modules })
   await app.tap('绑 定')
@@ -186,7 +186,7 @@ test.each([
   [{ success: 1, hasbind: true }, '绑定支付宝成功 '],
   [{ success: 1, hasbind: false }, '绑定支付宝失败 '],
   [null, unanswered],
-])('without an answer to a binding, what is bound then tells how it went (%j)', async (now, told) => {
+])('after a lost answer the app looks up whether the account is bound, and tells the user (%j)', async (now, told) => {
   const { user, modules } = phoneWithAlipay()
   const app = await openScreen('openperson', {}, { account: 'newlord', modules })
   await app.sees('绑 定')
@@ -197,7 +197,7 @@ test.each([
   await app.says(told)
 })
 
-test('an older binding takes another account, or is let go without asking Alipay', async () => {
+test('an older binding can get another account, and is removed without asking Alipay', async () => {
   const app = await openScreen('openperson', {}, { account: 'oldlord' })
   await app.sees('yongfu@example.com')
   await app.tap('[新增] ')
@@ -213,7 +213,7 @@ test('an older binding takes another account, or is let go without asking Alipay
   await app.tap('解绑账户')
   const answer = app.hold('AliUnBindOld')
   await app.tap('确定')
-  // Nobody can ask for it twice.
+  // Until the answer comes, the page takes no second tap.
   await expect.poll(() => document.querySelector('[role=progressbar]')).not.toBeNull()
   answer()
   await app.says('解绑支付宝成功 ')

@@ -1,5 +1,5 @@
-// The landlord's own Alipay account, which receives what tenants pay by Alipay. He binds and unbinds it by allowing it there;
-// an older one, known by account and name alone, is let go without.
+// The landlord's own Alipay account, which receives what tenants pay by Alipay. He binds and unbinds it by allowing it there.
+// An older binding, which is no more than an account and a name, is removed without that.
 import { useAnswers } from '@/app/common/composables/answers'
 import { useRecord } from '@/app/common/composables/record'
 import { toast } from '@/app/common/toast'
@@ -21,25 +21,25 @@ export function useAlipayAccount() {
   const { answerTo, awaited } = useAnswers()
   const askConsent = useAlipayConsent()
 
-  /** What Alipay is asked when the user binds an account: fetched ahead, since he leaves the app with the tap. */
+  /** The request for binding an account. It is fetched ahead, since the tap on "bind" opens Alipay at once. */
   let bindRequest: string | null | undefined
   const prepare = async () => void (bindRequest = (await store.AC_AliPreBindApp({}))?.sdkstr)
 
   const account = useRecord<AliBindRecord>({
     async load() {
       const reply = await store.AC_AliBindInfo({})
-      // Whoever has none bound may be refused, but then nobody says why. Any other refusal tells nothing of what is bound.
+      // A refusal without a reason means that no account is bound; one with a reason tells nothing of what is bound.
       const refused = !!reply?.errmsg && reply.hasbind === undefined
       return reply && { ...reply, success: refused ? 0 : 1, value: reply }
     },
     answered: reply => void (reply?.value && alipayBindingOf(reply.value) !== 'allowed' && prepare()),
   })
 
-  /** Says how it went, and shows what is bound now. When no answer came, only that can tell. */
+  /** Tells the user how it went, and loads what is bound now. Without an answer, that shows how it went. */
   async function conclude(reply: ServiceReply | undefined, wanted: 'bound' | 'unbound') {
     const texts = wanted === 'bound' ? ['绑定支付宝成功 ', '绑定支付宝失败 '] : ['解绑支付宝成功 ', '解绑支付宝失败 ']
     const tell = (done: boolean, reason = '') => toast(lang(texts[done ? 0 : 1]!) + reason)
-    // It serves once.
+    // The request can be used only once.
     bindRequest = undefined
     const renewed = account.renew()
     if (reply) return tell(succeeded(reply), (wanted === 'unbound' && reply.errmsg) || '')
@@ -70,7 +70,7 @@ export function useAlipayAccount() {
 
   return {
     account,
-    /** A binding or an unbinding has no answer yet: no second one may be asked for. */
+    /** A binding or an unbinding has no answer yet: the page takes no second one. */
     underWay: awaited,
     bind,
     unbind: () => account.value && (alipayBindingOf(account.value) === 'older' ? unbindOlder(account.value) : unbindAllowed()),

@@ -12,8 +12,8 @@ const answerOfPhone = () => new Promise<Answer>(answer => native('alipay')?.getA
 
 /**
  * Has the user allow something in Alipay: `ask(request, allowed)`. The phone is asked again and again, with a pause between,
- * until it knows what the user did there. Leaving the page ends that, and so does the next question: what the user allows is
- * confirmed once, and for what it was asked for.
+ * until it knows what the user did there. Leaving the page ends that, and so does the next `ask`: otherwise two
+ * requests would take the same consent.
  */
 export function useAlipayConsent() {
   const whileHere = useWhileHere()

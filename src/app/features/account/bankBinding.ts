@@ -8,7 +8,7 @@ import { isNothing, succeeded, type ValueReply } from '@/app/store/call'
 import { code } from '@/app/util/code'
 
 interface Binding {
-  /** For `lang`. */
+  /** What the state is called, for `lang`. */
   state: string
   page?: ScreenName
 }
@@ -43,6 +43,6 @@ export const bankState = async () => (await ask()).state
 
 export async function openBankPage() {
   const { page, account } = await ask()
-  // Each page takes what it needs; a card has its number under another name, and receives the money if it is bound.
+  // Each page takes what it needs of this. `bindings` reads the number as `key`; `recstatus` 2 says that it receives the money.
   if (page) await go(page, { ...account, key: account.acccardno, recstatus: code(account.status) === 1 ? 2 : account.recstatus })
 }

@@ -1,4 +1,4 @@
-// Asks the service to close the account. Nobody shall ask twice.
+// Asks the service to close the account, and not twice because an answer was lost.
 import { defineStore } from 'pinia'
 import { ref } from 'vue'
 import { becameOf, lookUp } from '@/app/features/cards/changes'

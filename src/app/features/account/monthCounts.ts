@@ -5,7 +5,7 @@ import { getFullMonth } from '@/app/util/dates'
 
 type Count = ListReply<never>['TotalItemCount']
 
-/** How many receipts, payments and token records this month has. What fails is left as it was. */
+/** How many receipts, payments and token records this month has. A number that doesn't come stays as it was. */
 export function useMonthCounts() {
   const store = useStore()
   const counts = reactive<Record<'receipts' | 'payments' | 'tokens', Count>>({ receipts: null, payments: null, tokens: null })

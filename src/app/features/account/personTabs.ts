@@ -9,7 +9,7 @@ export interface PersonLayout {
   tabs: PersonTab[]
   /** The login name can be changed. */
   loginName: boolean
-  /** The account can be given up. */
+  /** The account can be closed. */
   cancellation: boolean
 }
 

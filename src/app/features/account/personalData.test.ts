@@ -22,7 +22,7 @@ test.each([
   expect(dataFault(dataOf({ ...account, ...change } as AccountRecord))?.[0]).toBe(fault)
 })
 
-test('a login name that cannot be changed keeps nobody from saving the rest', () => {
+test('a login name that the form cannot change is not checked', () => {
   expect(dataFault(dataOf({ ...account, accountid: 'a@b' }), false)).toBeUndefined()
 })
 
@@ -39,13 +39,13 @@ test.each([
   ['ä@b.cn', false],
   [`${'a.'.repeat(50_000)}@b.cn`, false],
   [`a@${'b.'.repeat(50_000)}`, false],
-])('the older pages want an address: %.20s', (email, allowed) => {
+])('an e-mail address on the older pages: %.20s', (email, allowed) => {
   const fault = allowed ? undefined : '邮箱格式不正确!'
   expect(olderDataFault(dataOf({ ...account, email }))?.[0]).toBe(fault)
   expect(olderDataFaultOnIOS(dataOf({ ...account, email }))?.[0]).toBe(fault)
 })
 
-test('on iOS the older page takes no bar in an address, and only assigned numbers', () => {
+test('on iOS the older page takes no bar in an e-mail address, and only phone numbers that are assigned', () => {
   const bar = dataOf({ ...account, email: 'a|b@c.cn' })
   const unassigned = dataOf({ ...account, email: 'a@b.cn', phone: '15400000001' })
   expect([olderDataFault(bar), olderDataFaultOnIOS(bar)?.[0]]).toEqual([undefined, '邮箱格式不正确!'])

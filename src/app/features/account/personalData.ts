@@ -5,7 +5,7 @@ import type { AccountRecord } from '@/app/records/account'
 
 export type PersonalData = ReturnType<typeof dataOf>
 
-/** What is sent to save it: whole, also what no row shows. The service may send any text as a number. */
+/** The record that is sent to save the data, with the fields that no row shows. The service may send any text as a number. */
 export const dataOf = ({ mainid, accountname, accountid, sex, phone, notes, areacode, email }: AccountRecord) => ({
   mainid,
   accountname: String(accountname ?? ''),
@@ -20,7 +20,7 @@ export const dataOf = ({ mainid, accountname, accountid, sex, phone, notes, area
 /** A nickname has no blanks and no ASCII punctuation: what was typed of them is left out. */
 export const cleanNickname = (name: string) => name.replace(/[ -/:-@[-`{-~]/g, '')
 
-/** Runs of letters and digits with single marks between them, on both sides of the "@", and a short ending. */
+/** An e-mail address: runs of letters and digits with single marks between them, on both sides of the "@", and a short ending. */
 const address = (mark: string) => {
   const part = `[A-Za-z\\d]+(?:${mark}[A-Za-z\\d]+)*`
   return new RegExp(`^${part}@${part}\\.[A-Za-z]{2,3}$`)
@@ -31,7 +31,7 @@ const addressWithoutBars = address('[_.]')
 /** What keeps the data back, in the words for the user, and for how many seconds they stay. */
 export type Fault = readonly [text: string, seconds?: number]
 
-/** `loginName`: it can be changed too. Where it can't, one that breaks the rule keeps nobody from saving the rest. */
+/** `loginName`: the form can change it. Where it can't, the name isn't checked: the user couldn't put it right. */
 export function dataFault(
   { accountname, newaccountid, areacode, phone, email }: PersonalData,
   loginName = true,

@@ -10,7 +10,7 @@ import { tellRefusal } from './cards'
 import { asChange } from './changes'
 
 interface Options {
-  /** The form, as `useAsLeft` knows it. */
+  /** The form's name for `useAsLeft`. */
   form?: string
   noReply?: string
 }
@@ -22,7 +22,7 @@ interface Options {
 export function useBinding({ form, noReply = '应答超时,前往绑定状态!' }: Options = {}) {
   const whileHere = useWhileHere()
   const underWay = ref(false)
-  /** Why the last one was refused, for the form. */
+  /** Why the last binding was refused, for the form to show. */
   const refusal = ref('')
 
   async function bind(request: () => Promise<ServiceReply | undefined>, bound: () => unknown) {

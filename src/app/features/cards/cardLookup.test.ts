@@ -60,7 +60,7 @@ test('a lost answer is asked for again, for as long as the page is there', async
   expect(asked).toHaveLength(3)
 })
 
-test('a stored card needs no proof', async () => {
+test('the bank of a stored card is shown even if the service does not confirm the number', async () => {
   const { bank, settled } = open({ stored: true }, '6222')
   asked[0]!.answer({ ...icbc, validated: false })
   await settled()

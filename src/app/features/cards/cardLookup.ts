@@ -9,19 +9,19 @@ import { bankNameOf } from './cards'
 interface Options {
   /** From how many characters on the service is asked. */
   from?: number
-  /** A stored card: asked for at once, and taken as it comes, as its number needs no proof. */
+  /** The number is that of a stored card: its bank counts even where the service doesn't confirm the number. */
   stored?: boolean
 }
 
 /**
- * `bank` is that of the number as it stands now, or undefined while it isn't known to be a card's. Each change of the number
- * takes it away; an answer to an earlier number counts for nothing. A question that got no answer is asked again.
+ * `bank` belongs to the number as it stands now; it is undefined until the service has confirmed that this is a card's number.
+ * Answers to earlier numbers count for nothing. A lookup that got no answer is repeated.
  */
 export function useCardLookup(number: () => string, { from = 1, stored = false }: Options = {}) {
   const store = useStore()
   const whileHere = useWhileHere()
   const bank = ref<BankInfo>()
-  /** The number has been touched. */
+  /** There is a number, or there was one before the user emptied the field. */
   const typed = ref(false)
   const { start: askAgainSoon, stop } = useTimeoutFn(ask, 3000, { immediate: false })
 
@@ -46,7 +46,7 @@ export function useCardLookup(number: () => string, { from = 1, stored = false }
     { immediate: true, flush: 'sync' },
   )
 
-  /** The bank's name, or what is missing to know it; for `lang`. */
+  /** The bank's name, or else a request to type a card's number; for `lang`. */
   const bankText = computed(() => bank.value?.bankname || (typed.value ? '请输入正确的银行卡号' : '请输入银行卡号'))
 
   return { bank, bankText }

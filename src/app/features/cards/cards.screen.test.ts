@@ -34,7 +34,7 @@ test('a landlord binds a card from the wallet and unbinds it again', async () =>
   await expect
     .poll(() => app.sent('BankService/BindPrivate'))
     .toMatchObject([{ cardnum: number, realname: '陈建国', bankinfo: { bank: 'ICBC', cardType: 'DC', bankname: '工商银行' } }])
-  // Who leaves meanwhile isn't told what there was before.
+  // The user leaves before the answer: the wallet waits for it, rather than say that no account is bound.
   await app.tap('返回')
   await app.sees('建国 已绑定')
   expect(pageBefore()?.path).not.toBe('/Account-menu-bind')
@@ -43,14 +43,14 @@ test('a landlord binds a card from the wallet and unbinds it again', async () =>
   await app.tap(/^工商银行 收款卡 \(尾号4567\)/)
   await app.sees('陈*国')
   await app.tap('解绑')
-  // It is done, though its answer is lost.
+  // The card is unbound, though the answer is lost.
   app.hold('HzUnBind')
   await app.tap('确定')
   await expect.poll(() => app.sent('HzUnBind')).toHaveLength(1)
   await app.pass(16_000)
   await app.says('解绑成功!')
   await app.pass(1000)
-  // Who he is need not be typed again.
+  // The bank knows the holder by now: name and ID number need not be typed again.
   await app.tap(/^绑定收款账户/)
   await app.type(/陈\*国/, number)
   await app.misses('真实姓名：')
@@ -72,7 +72,7 @@ test('where nothing is bound yet the wallet offers to bind, also when the servic
   expect(app.toasts).toEqual([])
 })
 
-test('nobody certified yet can bind a card, whatever code says so', async () => {
+test('an account that is not certified yet can bind a card, whichever code the service says so with', async () => {
   const app = await openScreen('home')
   for (const errmsg of ['NoBind', 'NoData']) {
     app.plan('CertifyInfo', { success: 0, errmsg })
@@ -96,7 +96,7 @@ test('the wallet offers no binding while it does not know the state', async () =
   await app.sees(/^绑定收款账户/)
 })
 
-test('where the answer to a binding is lost, what is bound now tells; else nothing typed is lost', async () => {
+test('after a lost answer the app looks up whether the card is bound; if it is not, what was typed stays', async () => {
   const app = await openScreen('BankCardAdd', {}, nothingBound)
   await fillCard(app)
   app.plan('BankService/BindPrivate', null)
@@ -154,7 +154,7 @@ test("a company's account is bound and proved by the amount that the bank sends"
   await app.sees(/建国公寓管理有限公司 收款卡/)
 })
 
-test('no answer to the amount is no proof, though another account receives the money', async () => {
+test('without an answer to the amount an account does not count as verified, though another one receives the money', async () => {
   const Info = { realname: '建国公寓管理有限公司', cardnum: '44201500100050002103', bankcode: '105584000021' }
   const app = await openScreen('CorporateCard', { hasCard: true, Info })
   app.plan('BankService/BindPublicVerify', null)
@@ -163,7 +163,7 @@ test('no answer to the amount is no proof, though another account receives the m
   await app.says('验证失败')
 })
 
-test('whoever is not certified binds a card along the older road; a lost answer loses nothing typed', async () => {
+test('an account that is not certified binds a card on the older pages; after a lost answer, what was typed is still there', async () => {
   const app = await openScreen('bankcard', {}, nothingBound)
   await app.tap('添加银行卡')
   await app.misses('绑定对公账号')
@@ -191,7 +191,7 @@ test('whoever is not certified binds a card along the older road; a lost answer 
   await app.tap('确认绑定该银行卡账号')
   await app.tap('确定')
   await app.isAt('/bindingsuccess')
-  // Nothing of it is left where others can read it.
+  // Neither the card's number nor the ID number is left in the storage or in an address.
   const kept =
     JSON.stringify([...app.stored]) +
     app.requests
@@ -222,7 +222,7 @@ test.each([
   await (bindable ? app.sees('设为收款卡') : app.misses('设为收款卡'))
 })
 
-test('a saved card becomes the receiving one by a code, or is deleted', async () => {
+test('a saved card is made the receiving one with an SMS code, or is deleted', async () => {
   const app = await openScreen('bankcard')
   await app.tap(/^招商银行/)
   await app.tap('设为收款卡')
@@ -249,7 +249,7 @@ test('a saved card becomes the receiving one by a code, or is deleted', async ()
   await app.misses(/^工商银行/)
 })
 
-test("the older check of a company's account has one try, and none for what is no number", async () => {
+test("the older check of a company's account allows one try; a text that is no number doesn't use it up", async () => {
   const app = await openScreen('bankcard', {}, { account: 'cardlord' })
   await app.tap(/^秀英公寓 信息待验证/)
   await app.tap('确认提交')

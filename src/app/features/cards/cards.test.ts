@@ -36,7 +36,7 @@ test.each([
   [{ type: 3, customernm: '某公司' }, undefined],
 ])('%j is listed as %j', (card, row) => expect(cardRowOf(card)).toEqual(row))
 
-test('to pay with, a card is marked only if it receives money', () => {
+test('in a list to pay with, a card is marked only if it receives money', () => {
   const marks = [0, 1, 2, 3].map(recstatus => cardRowOf({ type: 1, recstatus }, true)!.mark)
   expect(marks).toEqual([undefined, undefined, '收款卡', undefined])
 })

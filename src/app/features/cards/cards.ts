@@ -12,7 +12,7 @@ import { recordIn } from '@/app/util/json'
 export const isPersonal = ({ type }: BankCardRecord) => code(type) === 1
 export const isCorporate = ({ type }: BankCardRecord) => code(type) === 2
 
-/** Tells of a refusal: a bank says in words why. Of no answer, where `noReply` has a text for it. Answers what it has said. */
+/** A toast for a refusal, in the bank's own words where there are some; for no reply, if `noReply` is given. Returns its text. */
 export function tellRefusal(reply: ServiceReply | null | undefined, texts?: RefusalTexts) {
   if (succeeded(reply)) return ''
   const alone = texts?.prefix ?? '请求失败!'
@@ -22,7 +22,7 @@ export function tellRefusal(reply: ServiceReply | null | undefined, texts?: Refu
 /** Empty for a bank that the app doesn't know. */
 export const bankNameOf = (bank: string | undefined) => banknames.find(({ title }) => title === bank)?.value ?? ''
 
-/** As the user reads it; the service is sent the name itself. */
+/** A bank's name in the user's language. The service is sent the Chinese one. */
 export const bankInWords = (name: string) => name && lang(name)
 
 export const bankLogo = (bank: string) => `${environment.RESOURCEHOME}/bank_logo/${bank}.png`
@@ -34,10 +34,13 @@ export const bankInfoOf = ({ bankinfo }: BankCardRecord) => recordIn<BankInfo>(b
 
 const kinds: Record<string, string> = { DC: '储蓄卡', CC: '信用卡' }
 
-/** As receiving accounts; a card to pay with needs no other mark than that of the one that receives money. */
+/** By `recstatus`: how a card or account stands as the one that receives money. */
 const marks: Record<number, string> = { 1: '信息待验证', 2: '收款卡', 3: '绑卡失败' }
 
-/** What a list shows of a card or a corporate account, for `lang`; undefined for anything else. */
+/**
+ * What a list shows of a card or a corporate account, for `lang`; undefined for anything else. In a list to pay with (`paying`),
+ * only the card that receives money has a mark.
+ */
 export function cardRowOf(card: BankCardRecord, paying = false) {
   const state = code(card.recstatus) ?? 0
   const mark = paying && state !== 2 ? undefined : marks[state]
@@ -77,7 +80,7 @@ export function payCardInfo(card: BankCardRecord): PayCardInfo {
   }
 }
 
-/** The same of a corporate account. */
+/** A corporate account as one page hands it to the next. */
 export type CorporateInfo = Record<'realname' | 'cardnum' | 'bankcode', string>
 
 export const corporateInfo = ({ customernm, acccardno, bankcode }: BankCardRecord): CorporateInfo => ({

@@ -5,11 +5,11 @@ import { type ListReply, type ServiceReply, succeeded } from '@/app/store/call'
 interface Outcome {
   done: boolean
   reply?: ServiceReply
-  /** Nobody can tell: neither the answer came, nor what there is now. */
+  /** It isn't known whether it was done: neither the change was answered, nor the question what there is now. */
   open?: boolean
 }
 
-/** Until its answer has come, nobody knows what there is. */
+/** The latest change that was sent. */
 let last: Promise<unknown> = Promise.resolve()
 
 export function asChange<Reply>(change: Promise<Reply>) {
@@ -17,10 +17,10 @@ export function asChange<Reply>(change: Promise<Reply>) {
   return change
 }
 
-/** Asks once the last change is answered: who has left its page early is told what there is since, not what there was. */
+/** Asks once the latest change is answered: a user who goes on early to the list of cards would see it as it was before. */
 export const afterChange = <Reply>(ask: () => Promise<Reply>) => last.then(ask)
 
-/** What there is now tells whether a change has happened whose answer was lost. */
+/** For a change whose answer was lost: `look` asks for what there is now, and `happened` says whether that shows the change. */
 export async function lookUp<Now extends ServiceReply>(
   look: () => Promise<Now | undefined>,
   happened: (now: Now) => boolean,
@@ -30,7 +30,7 @@ export async function lookUp<Now extends ServiceReply>(
   return { done: known && happened(now), open: !known }
 }
 
-/** Waits for the answer to a change, and looks it up where that is lost. */
+/** Waits for the answer to a change; where that is lost, looks up whether it has happened. */
 export async function becameOf<Now extends ServiceReply>(
   change: Promise<ServiceReply | undefined>,
   ...lost: Parameters<typeof lookUp<Now>>

@@ -1,7 +1,7 @@
 // Corporate accounts as the older pages bind them, and the amounts that prove them.
 import type { CorporateInfo } from './cards'
 
-/** What follows once an account has been submitted. */
+/** Tells the user what happens after he has submitted an account. */
 export const transferNotice =
   "账号提交成功，24小时内会收到杭州银行的一笔汇款用于账户信息验证，收到款后请把正确金额输入到'收款金额'中并提交,信息验证成功后即绑定成功！"
 
@@ -13,7 +13,7 @@ export function corporateFault({ realname, cardnum, bankcode }: CorporateInfo): 
   return undefined
 }
 
-/** Sent in place of an amount, in fen, it has the bank transfer another one. No amount that was received may be taken for it. */
+/** Sent in place of an amount (fen), this asks the bank for another transfer. 100 yuan, typed as an amount, must not do that. */
 export const anotherTransfer = 10000
 const unlessReset = (fen: number) => (fen === anotherTransfer ? undefined : fen)
 
@@ -21,7 +21,7 @@ const unlessReset = (fen: number) => (fen === anotherTransfer ? undefined : fen)
 export const wholeFen = (yuan: string) =>
   /^(0|[1-9]\d*)(\.\d{1,2})?$/.test(yuan) ? unlessReset(Math.round(Number(yuan) * 100)) : undefined
 
-/** The older check takes any number, with parts of a fen, and wants a text; undefined for what is no number. */
+/** For the older check: in fen, as a text, with parts of a fen where they were typed; undefined for what is no number. */
 export function fenText(yuan: string): string | undefined {
   const amount = Number(yuan)
   return yuan.trim() && Number.isFinite(amount) ? unlessReset(Math.round(amount * 10000) / 100)?.toString() : undefined

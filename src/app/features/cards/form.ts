@@ -8,7 +8,7 @@ export interface CardForm {
   realname: string
   identitynum: string
   cardnum: string
-  /** The one that the bank has for the card. */
+  /** The phone number that the bank has for the card. */
   phonenum: string
   /** The code that came by SMS. */
   smscode: string
@@ -18,7 +18,7 @@ export const emptyCardForm = (): CardForm => ({ realname: '', identitynum: '', c
 
 /** What the checks look at beside the fields. */
 interface Known {
-  /** The number is a card's, as the lookup says. */
+  /** The service has confirmed the card's number (`cardLookup.ts`). */
   validated?: boolean
   /** Where the last code was sent. */
   codePhone?: string
@@ -39,9 +39,9 @@ const checks = {
 
 export type CardCheck = keyof typeof checks
 
-/** What a code can be asked for with: a card that the lookup knows, and a phone. */
+/** What has to be right before a code can be asked for: the card and the phone number. */
 export const knownCard: CardCheck[] = ['card', 'cardDigits', 'validated', 'phone', 'phonePattern']
-/** The same with its holder. */
+/** The same, and the holder's name and ID number. */
 export const newCard: CardCheck[] = ['name', 'id', ...knownCard]
 
 /** What the first of these checks that fails has to say, for `lang`. */

@@ -5,7 +5,7 @@ import { useStore } from '@/app/store'
 import { orNothing, succeeded } from '@/app/store/call'
 import { tellRefusal } from './cards'
 
-/** Without a name nobody is certified yet. */
+/** Where nobody is certified yet, the record comes without a name (`customernm`). */
 export function useHolder() {
   const store = useStore()
   const holder = useRecord<CertifyRecord>({

@@ -25,7 +25,7 @@ test.each([
   [top4(card), '6222****'],
 ])('%s', (shown, expected) => expect(shown).toBe(expected))
 
-test('nothing is shown as nothing', () => {
+test('a missing text is shown as an empty one', () => {
   const masks = [hideMiddle, toFormatBankCard, toFormatPhoneNum, toFormatPhone, toFormatRealName, last4, top4]
   for (const mask of [...masks, (text: null | undefined | '') => starMiddle(text, 1, 1)])
     for (const none of ['', null, undefined] as const) expect(mask(none)).toBe('')

@@ -1,5 +1,5 @@
-// How names and numbers of cards, phones and people are shown. What is sent is never masked. Nothing gives nothing.
-// The service has some of them as numbers.
+// How names and numbers of cards, phones and people are shown. What is sent is never masked.
+// The service sends some of them as numbers.
 type Text = string | number | null | undefined
 
 const masked = (text: Text, mask: (text: string) => string) => (text ? mask(String(text)) : '')

@@ -3,7 +3,7 @@ interface PayingBank {
   code: string
   name: string
   pinYin: string
-  /** In yuan. Told, but no amount is compared with it. */
+  /** The most that can be paid at once, in yuan. The list tells it; the app doesn't check amounts against it. */
   limit?: number
 }
 
@@ -32,10 +32,10 @@ export const payingBanks = [
 
 export const PayBankCodes = payingBanks.map(({ code }) => code)
 
-/** Most cards are theirs. */
+/** The list names these first: most cards are theirs. */
 export const popularBanks = ['中国工商银行', '中国建设银行', '中国银行', '中国农业银行']
 
-/** Their cards pay at once when they are bound: the name, and the file of the logo. */
+/** Banks whose cards can pay as soon as they are bound: the name, and the file of the logo. */
 export const banksAtOnce = [
   ['工商银行', 'Bank_ICBC_white'],
   ['农业银行', 'Bank_ABOC_white'],

@@ -18,7 +18,7 @@ test('whoever never received money chooses the kind of account', () => expect(re
 test.each([
   [{ account: company }, true],
   [{ account: { ...company, acccardno: '4421' } }, false],
-  // Sent again without an answer, it would be told as bound.
+  // Refused by the bank. If it counted, sending it again without an answer would be told as success.
   [{ account: { ...company, recstatus: 3 } }, false],
   [{}, false],
 ])('%j receives the money of account 4420: %s', (value, expected) => expect(receives('4420')({ value })).toBe(expected))

@@ -13,7 +13,7 @@ export interface Receiving {
   payee?: CertifyRecord
 }
 
-/** Only an answer tells that nothing is bound. */
+/** Fails without an answer: only an answer can say that nothing is bound. */
 export async function loadReceiving(): Promise<ValueReply<Receiving> | undefined> {
   const store = useStore()
   const reply = await afterChange(() => store.VN_bank_recCard({}))
@@ -29,14 +29,14 @@ export function receivingPage({ account, payee }: Receiving): [ScreenName, Recor
   if (account) {
     const info = corporateInfo(account)
     if (isVerified(account)) return ['BankCardDetail', { type: 'public', bindinfo: info }]
-    // One that the bank has refused is put right and sent again.
+    // An account that the bank has refused is put right and sent again.
     return ['CorporateCard', { hasCard: !isRefused(account), Info: info }]
   }
   if (!payee) return undefined
   return payee.certtype === '01' ? ['BankCardAdd', { Info: payee }] : ['CorporateCard', { hasCard: false }]
 }
 
-/** This card or account receives the money now. One that the bank has refused doesn't, though it is still known. */
+/** Whether this card or account receives the money now. After a refusal by the bank it doesn't, though it is still listed. */
 export const receives =
   (cardnum: string) =>
   ({ value }: ValueReply<Receiving>) =>

@@ -7,11 +7,11 @@ import { useStore } from '@/app/store'
 import { tellRefusal } from './cards'
 
 interface Options {
-  /** Asks for the code. Null where there is nothing to ask for (no role): nothing is said of it. */
+  /** Asks for the code. null: the request could not be made, since the role isn't known; there is no toast then. */
   send: (phone: string) => Promise<(ServiceReply & { msgid?: string | null }) | null | undefined>
   /** Tells the user of a refusal; undefined stands for no answer. */
   refused?: (reply: ServiceReply | undefined) => void
-  /** Where the code counts as sent before any is asked for: to the phone of a stored card. */
+  /** The phone number of a stored card, which `codePhone` begins with. */
   phone?: string
 }
 
@@ -30,7 +30,7 @@ export function useSmsCode({ send, refused = reply => tellRefusal(reply), phone 
     start()
     codePhone.value = phonenum
     const reply = await send(phonenum)
-    // The code counts, too, for who looks at another page meanwhile and comes back.
+    // The `msgid` is kept even if the user is on another page by now: he may come back and type the code.
     if (succeeded(reply)) msgid.value = reply.msgid ?? ''
     else if (reply !== null && screen.active) refused(reply)
   }

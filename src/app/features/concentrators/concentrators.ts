@@ -4,10 +4,10 @@ import { lang } from '@/app/i18n/global'
 import { useStore } from '@/app/store'
 import { type ServiceReply, succeeded } from '@/app/store/call'
 
-/** All that the account has. */
+/** All concentrators of the account. */
 export const askConcentrators = () => useStore().AC_RtuList({ pageNum: 1, pageSize: 9999, vendingtype: 0 })
 
-/** Whoever looks after concentrators is told the service's own code for the reason. */
+/** Says what failed, with the service's own code for the reason: people who look after concentrators know these codes. */
 export const toastCode = (failed: string, reply: ServiceReply) => toast(lang(failed) + (reply.errmsg ?? ''))
 
 /** Says why there is no list. */

@@ -1,4 +1,4 @@
-// Which language and which edition a phone gets, and with the edition the server of every later request.
+// Which language and which edition a phone gets. The edition decides which server the requests go to.
 import { environment } from '@/app/environment'
 import { setServerRoot } from '@/app/httpClient'
 import { switchLang } from '@/app/i18n/global'
@@ -19,7 +19,7 @@ export function editionFor(locale: string): { language: 'zh' | 'en'; edition: Ed
 /** The edition in use, or null before the first start has chosen one. */
 export const readEdition = async () => code(await readItem('abroadVersion'))
 
-/** Sends every later request to the edition's server and tells the phone. */
+/** From now on, requests go to this edition's server. The phone is told, too. */
 export function useEdition(edition: EditionCode) {
   void setItem('abroadVersion', edition)
   setServerRoot(edition === Edition.Domestic ? environment.HOSTHOME : environment.HOSTABROAD)
@@ -34,7 +34,7 @@ export function applyLocale(locale: string): EditionCode {
   return edition
 }
 
-/** The phone's locale; empty when it has no answer or none within a few seconds. */
+/** The phone's locale; empty when the phone can't tell it, or doesn't within three seconds. */
 export const askLocale = () =>
   new Promise<string>(resolve => {
     const ask = native('language')?.getLanguage

@@ -1,4 +1,4 @@
-// How much a meter has used, hour by hour, day by day or month by month. Histories differ in this.
+// How much a meter has used, hour by hour, day by day or month by month: what differs between electricity and water.
 import { type PeriodUnit, stepped } from '@/app/common/composables/calendar'
 import { toTime } from '@/app/filters'
 import type { Amount, ByRole } from '@/app/records/common'
@@ -11,22 +11,22 @@ export interface EnergyHistoryKind<Row> {
   ask: (query: HistoryQuery & ByRole) => Promise<ListReply<Row> | undefined>
   /** What the service wants to be sent for a period; `next` is the first moment after it. */
   range: (unit: PeriodUnit, start: Date, next: Date) => Range
-  /** Where a step of one period leads to. */
+  /** The date that a step to another period leads to. */
   step: typeof stepped
   /** The hour, day or month that a row is about. */
   time: (row: Row) => string
   /** The lines of the chart; each row says the same in figures. */
   series: { name: string; color: string; value: (row: Row) => Amount | undefined }[]
   unit: string
-  /** Of the chart, px. */
+  /** The chart's height, px. */
   height: number
-  /** More for the chart, once there is something to show. */
+  /** Further options of the chart, for when there are figures. */
   chart?: object
   /** What a row says beside its figures. */
   times: (row: Row, unit: PeriodUnit) => string[]
 }
 
-/** Days run from midnight to midnight. The day, and the month after a month, are sent without a leading zero. */
+/** From midnight to midnight. Some numbers have no leading zero: "2018-06-5" for a day, "2018-6-01" for the end of May. */
 function openRange(unit: PeriodUnit, start: Date, next: Date): Range {
   const midnight = (date: Date, pattern: string) => `${formatDate(date, pattern)} 00:00:00`
   if (unit === 'day') return [start, next].map(date => midnight(date, `yyyy-MM-${date.getDate()}`)) as Range
@@ -58,7 +58,7 @@ export const waterHistory: EnergyHistoryKind<WaterDataPoint> = {
     return reply && { ...reply, listitem: [...(reply.listitem ?? [])].reverse() }
   },
   range: closedRange,
-  // A year without a 29 February has a 28th in its place.
+  // A year on from 29 February comes 28 February, not 1 March.
   step: (date, unit, by) => (unit === 'year' ? stepped(date, 'month', 12 * by) : stepped(date, unit, by)),
   time: row => row.datatime,
   series: [

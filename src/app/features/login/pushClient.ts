@@ -2,12 +2,12 @@ import { type Ref, ref } from 'vue'
 import { setItem } from '@/app/storageHelper'
 import { native } from '@/host'
 
-/** Grows with each login page: the latest one asks. */
+/** The number of the latest login page: only that page goes on asking. */
 let asking = 0
 
 /**
- * The push service's id of this phone. It may take a while after a start, and a quick login is over before: it is asked for
- * until there is one, whatever page is shown, as messages are looked up by it.
+ * The push service's id of this phone, by which messages are looked up. After a start it may take longer than the login: the
+ * phone is asked until there is one, whatever page is shown.
  */
 export function usePushClient(): Ref<string | null> {
   const cid = ref<string | null>('')

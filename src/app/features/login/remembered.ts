@@ -2,10 +2,10 @@
 import type { AccountRecord } from '@/app/records/account'
 import { readItem, removeItem, setItem } from '@/app/storageHelper'
 
-/** It would fill in the old password, and a tap there costs one of a few tries. */
+/** For a password that was changed: the login page would fill in the old one, and the user lose one of his few tries. */
 export const forgetPassword = () => void removeItem('password')
 
-/** The user has changed his data: what he logged in with may be another name or number now. */
+/** After the user has changed his data: the login page fills in the new name or number, whichever he logged in with. */
 export async function renameLogin(before: AccountRecord, now: AccountRecord) {
   const name = await readItem('account')
   const known = (['accountid', 'phone'] as const).find(field => name && name === String(before[field]))

@@ -7,8 +7,8 @@ import { succeeded } from '@/app/store/call'
 export type Receiver = Pick<PushHistoryQuery, 'accountid' | 'cid'>
 
 /**
- * Whose messages are shown: those of the account on this phone. null: without a push client there are none. undefined: the
- * service hasn't told the account.
+ * Whose messages are shown: those of the account on this phone. null: the push service has no id
+ * for this phone, so there are none. undefined: the service hasn't told the account.
  */
 export async function readReceiver(): Promise<Receiver | null | undefined> {
   const cid = await readItem('cid')
