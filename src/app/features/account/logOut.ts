@@ -3,7 +3,7 @@ import { readItem, removeItem } from '@/app/storageHelper'
 import { useStore } from '@/app/store'
 import { forgetFormerUser } from '@/app/store/session'
 
-/** Ends the login and leads to the login page, whatever the service answers. `accountid`: of another account than the stored one. */
+/** Ends the login and leads to the login page, whatever the service answers. `accountid`: the stored one by default. */
 export async function logOut(accountid?: string | null) {
   const [stored, cid] = await Promise.all([readItem('accountid'), readItem('cid')])
   void useStore().AC_loginOut({ accountid: accountid || stored, cid })

@@ -163,7 +163,7 @@ test('without an answer to the amount an account does not count as verified, tho
   await app.says('验证失败')
 })
 
-test('an account that is not certified binds a card on the older pages; after a lost answer, what was typed is still there', async () => {
+test('an uncertified account binds a card on the older pages; after a lost answer, what was typed is there', async () => {
   const app = await openScreen('bankcard', {}, nothingBound)
   await app.tap('添加银行卡')
   await app.misses('绑定对公账号')

@@ -1,8 +1,8 @@
-// What giving up the account means. Always in Chinese.
+// What it means to close the account. Always in Chinese.
 import type { Block } from '@/app/common/components/document'
 import { operator } from './operator'
 
-/** Numbered clauses, the first of them as told: under another clause they are set in. */
+/** Numbered clauses: `from` is the number of the first, `depth` sets them in below another clause. */
 const clauses = (texts: readonly string[], mark: (place: number) => string, depth = 0, from = 1): Block => ({
   marked: texts.map((text, index) => [mark(from + index), text] as const),
   depth,

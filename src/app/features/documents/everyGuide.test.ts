@@ -52,7 +52,7 @@ describe.each([...guides, ...answers])('%s', (_, blocks) => {
     expect(mentions.map(text => text.includes(whereCodeList))).toEqual(mentions.map((_, index) => !index))
   })
 
-  test('each figure has its number once, and a picture of its shape that comes', () => {
+  test('no two figures have the same number, and each has a picture that exists and is not stretched', () => {
     const figures = picturesIn(blocks)
     const numbers = figures.flatMap(({ caption }) => caption?.match(/\d+(-\d+)+/)?.[0] ?? [])
     const drawn = figures.map(({ src, width, height }) => {

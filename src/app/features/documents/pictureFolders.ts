@@ -1,7 +1,7 @@
 // Where the pictures of the guides and manuals lie on the picture server. A picture's name is its folder and its file:
 // `${pictureFolderGprs}/image2.png`.
 
-/** The question about wiring a three-phase meter, and the screens of this app that changed last. */
+/** The wiring of a three-phase meter, for the help centre, and some screens of this app. */
 export const pictureFolderHelp = 'downloadcenter/help'
 /** The other screens of this app. */
 export const pictureFolderApp = 'downloadcenter/app'

@@ -19,6 +19,6 @@ test.each([
   expect(holding('caption')?.caption).toBe(refund)
 })
 
-test.each([15, null])('role %j has none', role => {
+test.each([15, null])('role %j has no terms of use', role => {
   expect(usageNotice(role)).toEqual([])
 })

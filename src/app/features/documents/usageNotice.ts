@@ -11,7 +11,7 @@ interface Version {
 
 const clauses = (texts: readonly string[]) => texts.map((text, index) => `${index + 1}. ${text}`)
 
-/** @param reader the role that reads it @param others whom the service is open to beside */
+/** @param reader the role that reads it @param others who else may use the service */
 const general = (reader: string, others: string): Chapter => ({
   heading: '总则',
   text: [
@@ -44,13 +44,13 @@ const agents =
 const installation = (who: string) =>
   `安装与拆除：产品应当由运营方、区域代理或者具有电工资质的人员按照安装教程安装和拆除，${who}不得自行带电操作。因不当安装或者拆除造成损失的，由操作方承担责任。`
 
-/** @param more what follows the clauses; it gets the number of the next one */
+/** @param more makes the clauses after `texts`; it is given the number of the next one */
 const duties = (texts: readonly string[], more: (next: number) => Block[]): Chapter => ({
   heading: '权利与义务',
   text: [...clauses(texts), ...more(texts.length + 1)],
 })
 
-/** Where products are leased, not bought. `at` is the clause's own number. */
+/** The clause on products that are leased, not bought. `at` is its number. */
 const leasing = (at: number, user: string, refunds = ''): Block[] => [
   `${at}. 其他标准（仅适用于租赁模式）：`,
   `${at}.1 终止租赁：终止租赁的，应当提前提出申请并退回全部产品。运营方收到产品后进行审核，并按照退押金标准${at}.1.1退还押金。`,

@@ -8,7 +8,7 @@ const figure = (src: string, width: number, height: number, caption?: string): B
 })
 const accountCode = figure('image11.png', 350, 350)
 
-// What both guides do in the account. Its two pictures stand at either step.
+// The steps that both guides take in the maker's WeChat account. They show its two pictures in opposite order.
 const sameNetwork = '确认手机已连接到电表要使用的WiFi网络。'
 const findEntry = '进入公众号，点击菜单“QEP”，选择“WiFi配置”。'
 const start = '点击“开始配置”，输入正确的WiFi密码并选择连接，电表即配置成功。'

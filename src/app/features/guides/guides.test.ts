@@ -29,7 +29,7 @@ test.each([
   ['NB', nbMeter],
   ['GPRS', gprsMeter],
   ['transformer', transformerMeter],
-])('the wiring diagram of the %s meter shows the terminals that are told of it', (_, blocks) => {
+])('the wiring diagram of the %s meter shows the terminals that its text names', (_, blocks) => {
   const { src, alt } = figures(blocks).find(({ alt }) => alt?.startsWith('接线图'))!
   const shown = [...picture(src)!.body.matchAll(/>([^<>]+)<\/text>/g)].map(([, word]) => word)
 

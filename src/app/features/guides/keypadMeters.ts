@@ -9,7 +9,7 @@ type Row = readonly [code: string, meaning: Line]
 export const inPairs = (left: readonly Row[], right: readonly Row[]): Cell[][] =>
   left.map((code, index) => [...code, ...(right[index] ?? ['', ''])])
 
-/** What the display answers to a code that was keyed in, under the numbers that the meter gives the answers. */
+/** The display's answers to a code that was keyed in. `numbers`: the meter's own numbers for these answers. */
 export const answerTable = (numbers: readonly number[]): Block => ({
   table: [['序号', '显示条件', '显示内容'], ...tokenAnswers.map((answer, index) => [String(numbers[index]), ...answer])],
   columns: [1, 4, 2],
@@ -48,11 +48,11 @@ export const alarms = {
 
 interface Keypad {
   folder: string
-  /** The file of the first picture; the others follow it. */
+  /** The number in the first picture's file name; the other pictures follow it. */
   first: number
   symbols: readonly string[]
   codes: readonly number[]
-  /** Left out of the names of quantities: a meter with one phase needs no name for it. */
+  /** The name of the phase, which is left out of the quantities' names: a meter with a single phase doesn't need it. */
   phase?: string
 }
 

@@ -4,7 +4,7 @@
 
 export type Pair = readonly [label: string, value: string]
 
-/** Of meters that are online by themselves. GB/T 17215.211 (IEC 62052-11) and GB/T 17215.321 (IEC 62053-21), class 1. */
+/** Ratings of meters that are online by themselves. GB/T 17215.211 (IEC 62052-11) and GB/T 17215.321 (IEC 62053-21), class 1. */
 export const onlineRatings = (communication: string): readonly Pair[] => [
   ['电压', 'AC 220V'],
   ['电流', '见电表铭牌，括号内是最大电流'],
@@ -15,7 +15,7 @@ export const onlineRatings = (communication: string): readonly Pair[] => [
   ['显示', 'LCD液晶屏'],
   ['功耗', '电压线路不超过2W、10VA；电流线路不超过4VA'],
   ['负荷控制', '内置继电器通断供电'],
-  // As the app shows both.
+  // These two say what this app shows.
   ['余额不足提示', '低于告警电量时，APP中的剩余电量变成红底'],
   ['网络故障提示', 'APP中的电表显示“离线”'],
   ['起动电流', '基本电流的0.4%'],
@@ -30,7 +30,7 @@ const climate = {
   humidity: '年平均低于75%，短时不超过95%',
 }
 
-/** Of three-phase meters behind current transformers; the same standards. */
+/** Ratings of three-phase meters behind current transformers, by the same standards. */
 export const transformerRatings: readonly Pair[] = [
   ['电压', '3×220/380V'],
   ['电流', '见电表铭牌，经电流互感器接入'],
@@ -48,7 +48,7 @@ export const transformerRatings: readonly Pair[] = [
 
 export const storage = { temperature: '-25～70℃', humidity: climate.humidity }
 
-/** The maker's figures are missing: whoever installs a meter has it in hand. */
+/** The maker's figures are missing: the text asks whoever installs a meter to measure it. */
 export const dimensions = '长×宽×高（mm）：以实物为准，安装前请量一量'
 export const transformerDimensions = '长×宽×厚（mm）：以实物为准，安装前请量一量'
 
@@ -75,7 +75,7 @@ export const lights = {
   yellow: '黄色指示灯。断电时亮。',
 }
 export const holdFor = '约5秒'
-/** The only one that the meters' wireless part hears. */
+/** The only WiFi band that the meters can use. */
 export const wifiBand = '2.4GHz'
 
 /** From left to right. */
@@ -83,7 +83,7 @@ export const terminals = ['火线进', '火线出', '零线N']
 export const threePhaseTerminals = ['A进', 'A出', 'B进', 'B出', 'C进', 'C出', 'N']
 export const transformerTerminals = ['Ia进', 'Ua', 'Ia出', 'Ib进', 'Ub', 'Ib出', 'Ic进', 'Uc', 'Ic出', 'N']
 
-/** The neutral terminal: never a way for the load, whatever the meter could bear. */
+/** The neutral terminal is for the meter alone: no load may be connected to it, even where the meter could bear it. */
 export const neutral = {
   joined: '进线的零线要接到N端子。零线没有接好，电表不能工作。',
   onlyMeter: 'N端子只给电表供电。负载的零线接到零线排上，不要从N端子引出。',
@@ -117,7 +117,7 @@ export const tokenAnswers: readonly Pair[] = [
 
 const reserved = '保留'
 
-/** What follows the first code of a phase: the quantities of IEC 62056-6-1 (OBIS), value group C. */
+/** What the short codes of one phase show, in order: the quantities of IEC 62056-6-1 (OBIS), value group C. */
 const phaseCodes = (phase: string) =>
   [
     ...['正向有功功率', '反向有功功率', '正向无功功率', '反向无功功率'],
@@ -129,7 +129,7 @@ const phaseCodes = (phase: string) =>
 
 /**
  * What a keypad meter shows after a short code, by its number. 0 to 13: the tests and displays of IEC 62055-41; from 21 on:
- * phases A, B and C, then what concerns them all, as IEC 62056-6-1 numbers it.
+ * phases A, B and C, then what concerns all three, as IEC 62056-6-1 numbers it.
  */
 export const shortCodes: readonly string[] = [
   ...['全部检测，会短时断电', '检测继电器，会短时断电', '检测显示屏', '累计用电量', '密钥版本号', '费率编号', '检测键盘'],
@@ -143,9 +143,9 @@ export const shortCodes: readonly string[] = [
   ...['服务信息', '错误信息', '数据列表', '数据曲线'],
 ]
 
-/** No standard has the codes that change a setting, and a wrong one may change another: the maker's list alone names them. */
+/** The codes that change a setting are in no standard, and a wrong code may change another: guides refer to the maker's list. */
 const codeList = '制造商代码表'
-/** Each guide says so where it first names the list. */
+/** Where to get this list. Each guide says so where it first names it. */
 export const whereCodeList = '在APP的“个人中心”点“智能客服”，可以要到这张表。'
 const setting = (unit = '') =>
   `先按它的代码，再输入数值，最后按确认键。${unit ? `单位是${unit}。代码和` : '代码、单位和'}范围见${codeList}。`
@@ -156,7 +156,7 @@ export const settings = {
 }
 export const codesMayDiffer = `代码与${codeList}不同时，以${codeList}为准。`
 
-/** Where a number's meaning is known to the maker alone. */
+/** For numbers whose meaning only the maker knows. */
 export const seeCodeList = `每个号码的含义见${codeList}`
 
 /** Why a token is refused: the reasons of IEC 62055-41. The maker's codes for them, 29 to 59 with gaps, are still missing. */
@@ -209,7 +209,7 @@ export const clearTheft =
   '先盖好表盖。请房东在APP中点开这块表，点“…”，再点“清窃电”，勾选“确认进行清窃电操作”，点“确定”。' +
   '操作记录会自动打开。把最新的“清窃电”记录中的20位token输入电表，按确认键。'
 const [rewire, clear] = ['请电工改正接线', '清除窃电状态，见7.1']
-/** What a meter behind current transformers does about them. The yellow light is lit while the supply is cut off. */
+/** How a meter behind current transformers reacts to tampering. The yellow light is lit while the supply is cut off. */
 export const tamperReactions: readonly (readonly [kind: string, reaction: string, light: string, remedy: string])[] = [
   [voltageOrder, '记录并显示', '灭', rewire],
   [currentOrder, '记录并显示', '灭', rewire],
@@ -218,5 +218,5 @@ export const tamperReactions: readonly (readonly [kind: string, reaction: string
   [terminalCover, '记录并断电', '亮', clear],
   ['存储器错误', '记录并显示', '灭', '联系电表制造商'],
 ]
-/** Six decimal digits, as DL/T 645 counts events. */
+/** The highest count of an event: DL/T 645 has six digits for it. */
 export const mostEvents = '999999'

@@ -15,7 +15,7 @@ interface Parts {
   light: string
   button: string
   materials: readonly Pair[]
-  /** How it goes online, and what helps when it doesn't. */
+  /** How the meter goes online, and what helps when it doesn't. */
   online: string
 }
 
@@ -99,7 +99,7 @@ export const cellular = {
   materials: [materials.cover, materials.base, materials.sideCover, materials.hook],
 }
 
-/** What both show after what is their own, in the order of their pictures from the fourth on. */
+/** The screens that both meters with a SIM card show after their own ones, in the order of the pictures from the fourth on. */
 export const cellularDisplays = (picture: Pictures, module: string): readonly Block[] => [
   ...['总电量', '电压', '电流', '有功功率', '功率因数', '序列号'].flatMap((shows, index) =>
     display(shows, alt => picture(`image${index + 4}.jpeg`, 300, 150, alt)),

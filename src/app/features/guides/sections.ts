@@ -2,10 +2,10 @@
 import type { Block, Line, Picture } from '@/app/common/components/document'
 import { conductorConditions, conductors, storage } from './makerValues'
 
-/** As printed guides begin a paragraph. */
+/** A paragraph that begins with blanks, as in printed guides. */
 export const indented = (text: string) => `        ${text}`
 
-/** Pictures of a folder: what each shows stands in its place when it doesn't come. */
+/** Makes pictures of a folder. `alt` says what a picture shows, and stands in its place when it can't be loaded. */
 export const picturesOf =
   (folder: string) =>
   (file: string, width: number, height: number, alt: string): Picture => ({ src: `${folder}/${file}`, width, height, alt })

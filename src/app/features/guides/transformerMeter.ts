@@ -27,7 +27,7 @@ const reading = (file: number, shows: string) => picture(`image${file}.png`, 250
 
 const bullets = (lines: readonly string[]): Block => ({ marked: lines.map(line => ['•', line]) })
 
-/** Codes next to each other that tell the same: the first and the last, and what they tell. */
+/** Short codes that share a line of the table: the first, the last, and what they show. */
 const runs = [
   [14, 20, '保留'],
   [22, 30, 'A相反向有功、无功和视在功率'],
@@ -64,14 +64,14 @@ const angleTable: Block = {
   width: 1000,
 }
 
-/** The symbols that go with each kind of tampering, by their files. */
+/** For each of the `tamperReactions`, the files of the symbols that the display shows. */
 const tamperSymbols = [[26], [26], [27, 28], [28], [28], [28]]
 
 const tamperTable: Block = {
   table: [
     ['序号', '窃电类型', '电表反应', { text: '显示屏', columns: 2 }, '黄色指示灯', '清除方法'],
     ...tamperReactions.map(([kind, reaction, light, remedy], index, { length }): Cell[] => [
-      // One cell for all but the last, a fault of the meter itself.
+      // One cell beside all kinds but the last, which is a fault of the meter itself.
       ...(index ? [] : [{ text: `1、2、3、8、9\n${seeCodeList}`, rows: length - 1 }]),
       ...(index === length - 1 ? ['-'] : []),
       kind,

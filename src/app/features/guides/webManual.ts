@@ -4,7 +4,7 @@ import { operator } from '@/app/features/documents/operator'
 import { pictureFolderWeb } from '@/app/features/documents/pictureFolders'
 
 let pictures = 0
-/** The pictures have the order of the figures. */
+/** The pictures' files are numbered in the order of the figures. */
 const picture = (number: string, shows: string, width: number, height: number): Picture => ({
   src: `${pictureFolderWeb}/image${++pictures}.png`,
   width,
@@ -16,7 +16,7 @@ const figure = (number: string, shows: string, width = 700, height = 350): Block
 })
 
 const step = (number: number, text: string): Block => ({ marked: [[`${number})`, text]] })
-/** What belongs to the step before it. */
+/** A line that belongs to the step before it. */
 const detail = (text: string): Block => ({ marked: [['', text]], depth: 1 })
 
 export default [

@@ -7,7 +7,7 @@ const lettersIn = (src: string) =>
 
 test('the letters that the manual explains stand in the figures that follow, and no others', () => {
   const groups = [{ told: '', shown: new Set<string>() }]
-  // A figure that comes back later keeps the letters of its first place.
+  // A figure that is shown again later was explained where it first stood.
   const known = new Set<string>()
   for (const block of appManual) {
     if (typeof block !== 'object') continue

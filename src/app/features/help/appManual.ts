@@ -14,7 +14,7 @@ const sized = (width: number, height: number, [number, src, alt]: Figure): Pictu
   width,
   height,
   alt,
-  // Two pairs go without the sign.
+  // The two pairs of figures 4-3-1 and 4-3-3 have no "图" before their numbers.
   caption: /^4-3-[13]-/.test(number) ? number : `图${number}`,
 })
 const figure = (shown: Figure, height = 800, width = 500): Block => ({ figures: [sized(width, height, shown)] })

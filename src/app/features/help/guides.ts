@@ -9,7 +9,7 @@ const screens: readonly ScreenName[] = [
   'keyboardquestions',
 ]
 
-/** The guides and manuals, as their own pages are titled. Their names stay Chinese, like themselves. */
+/** The pages of the guides and manuals. Their titles stay Chinese, like the texts. */
 export const guides = screens.map(name => routes.find(route => route.name === name)!)
 
 export const helpTabs = ['说明中心', '常见问题'] as const

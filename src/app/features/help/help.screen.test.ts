@@ -15,7 +15,7 @@ test('the personal centre leads to the answers and guides, and back', async () =
   await app.tap('三相GPRS表')
   await app.misses('三相GPRS表快速安装指南')
 
-  // A look at the guides leaves the questions as they were; another page doesn't.
+  // After a look at the guides' tab the answer is still open; after a look at another page it is closed.
   await app.tap('说明中心')
   await app.misses(answer)
   await app.tap('常见问题')
@@ -43,7 +43,7 @@ test('whoever reads English finds the way; guides and answers stay Chinese', asy
   await app.sees(answer)
 })
 
-test('past the questions of the older page lie the timer plans, which have no title', async () => {
+test('on the older page, swiping past the questions leads to the timer plans, which have no tab of their own', async () => {
   const app = await openScreen('help')
   await app.sees('键盘表说明书')
   const pages = document.querySelector('.strip')!

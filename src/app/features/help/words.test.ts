@@ -2,19 +2,19 @@ import { expect, test } from 'vitest'
 import { lang as en } from '@/app/i18n/en'
 import { questionGroups } from './questions'
 
-// The web system's manual quotes other screens.
+// Not the manual of the web system: it quotes that system's screens.
 const guides = import.meta.glob<unknown>(['./*.ts', '../guides/*.ts', '!**/*.test.ts', '!**/web*.ts'], {
   eager: true,
   import: 'default',
 })
 
-/** As one reads it: blanks and colons at the ends don't count. */
+/** A text without blanks and colons at its ends. */
 const plain = (text: string) => text.replace(/^[\s:：]+|[\s:：]+$/g, '')
 
 test('what guides and answers quote stands on the screens', () => {
   const onScreens = new Set(Object.keys(en).map(plain))
   const told = JSON.stringify([guides, questionGroups])
-  // Signs and terminals are quoted too.
+  // Quotes without two letters are signs or terminals of a meter, not texts on a screen.
   const quoted = [...told.matchAll(/“([^”]+)”/g)].map(([, words]) => words!).filter(words => /\p{L}.*\p{L}/u.test(words))
 
   expect(quoted).toContain('登 录')

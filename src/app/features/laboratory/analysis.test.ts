@@ -12,14 +12,14 @@ const found = { chart: datalist, summary: sumlist, suggestion: '省电' }
 
 test.each([
   ['an answer at once', [done], found],
-  ['one that takes its time', [busy, busy, done], found],
-  ['one that takes too long', [busy, busy, busy, done], { failed: '获取数据超时!' }],
+  ['an analysis that takes a while', [busy, busy, done], found],
+  ['an analysis that takes too long', [busy, busy, busy, done], { failed: '获取数据超时!' }],
   ['a failure on the way', [busy, { success: 1, svrstatus: { result: 0, status: 0 } }, done], { failed: '获取数据失败!' }],
   ['a refusal', [{ success: 0, errmsg: 'NoAuth' }, done], { failed: '获取数据失败:NoAuth' }],
   ['no answer', [busy, undefined, done], { failed: '获取数据异常!' }],
   ['an end without a result', [{ success: 1, svrstatus: { result: 1, status: 1 } }, done], { failed: '获取数据异常!' }],
   ['an end that comes with the result', [{ ...done, svrstatus: { result: '1', status: '1' } }], found],
-  ['nothing to tell', [{ success: 1, suggestlist: [] }], { chart: {}, summary: [], suggestion: '' }],
+  ['a result without figures', [{ success: 1, suggestlist: [] }], { chart: {}, summary: [], suggestion: '' }],
 ])('%s', async (_, replies, outcome) => {
   const left = [...replies]
   const [ask, pause] = [vi.fn(async () => left.shift()), vi.fn(async () => undefined)]

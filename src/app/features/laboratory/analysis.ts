@@ -1,4 +1,4 @@
-// An analysis of how energy was used. The laboratory takes its time: while it is still at it, it is asked again.
+// An analysis of how energy was used. The service takes a while to make it, and is asked again until it is done.
 import { promiseTimeout } from '@vueuse/core'
 import { ref, shallowRef } from 'vue'
 import { useWhileHere } from '@/app/common/composables/whileHere'
@@ -18,7 +18,7 @@ export interface Analysis {
 }
 export type Outcome = Analysis | { failed: string }
 
-/** What a reply means; undefined while the laboratory is still at it. */
+/** What a reply means; undefined while the service is still working on the analysis. */
 function outcomeOf(reply: Reply): Outcome | undefined {
   if (!reply) return { failed: lang('获取数据异常!') }
   if (!succeeded(reply)) return { failed: lang('获取数据失败:') + (reply.errmsg ?? '') }
@@ -49,7 +49,7 @@ export function useAnalysis() {
   const whileHere = useWhileHere()
   const found = shallowRef(nothing)
   const underWay = ref(false)
-  /** The query, if it has brought nothing: it can be sent again. */
+  /** The latest query, if it has failed: the page offers to send it again. */
   const lost = shallowRef<EnergyAnalysisQuery>()
   let latest = 0
 

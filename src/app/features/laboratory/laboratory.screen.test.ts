@@ -5,7 +5,7 @@ import { openScreen, type Opened } from '../../../../tests/openScreen'
 const asked = (app: Opened) =>
   app.sent('ZorvEnergyConsume').map(({ datatype, querytime, systemid }) => `${datatype} ${querytime} ${systemid}`)
 
-test('a tenant looks at a day or a month that is over or has begun; what he has left behind is asked for no more', async () => {
+test('a tenant looks at a day or a month that is over or has begun; a replaced query is not repeated', async () => {
   vi.setSystemTime(new Date(2027, 2, 15, 12))
   const app = await openScreen('entrance', {}, { role: 22 })
   await app.tap(/^用电智能分析/)

@@ -13,7 +13,7 @@ test.each([
   [landlord, abroad, 1, { metertype: wifi, ...fixed }, '充 值 固定消费 查 询 断 电 历 史 / 清电量 功率门限 删除电表'],
   [landlord, domestic, '', { metertype: -1, ctrlstatus: null }, '充 值 查 询 通 电 历 史 / 清电量 功率门限 删除电表'],
   [landlord, domestic, 1, { metertype: threePhase, ctrlstatus: 0 }, '充 值 查 询 通 电 历 史 / 清电量 清窃电 功率门限 删除电表'],
-  // Nobody knows where the relay is.
+  // It isn't known whether the supply is on: neither switch is offered.
   [landlord, domestic, 1, { metertype: wifi, ctrlstatus: 2 }, '充 值 查 询 历 史 / 清电量 功率门限 删除电表'],
   [landlord, domestic, '9', { metertype: threePhase, ctrlstatus: 1 }, '详 情 查 询 断 电 历 史 / 公摊配置 删除电表'],
 

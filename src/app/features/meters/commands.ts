@@ -1,4 +1,4 @@
-// When a command for a meter makes sense. Reasons are texts to show; without one the command may go.
+// Why a command can't be sent to a meter, as a text for the user; undefined when it can.
 import type { InstantReading } from '@/app/records/task'
 import type { MeterRecord } from '@/app/records/meter'
 import { Menutype } from '@/app/resources'
@@ -6,7 +6,7 @@ import { code } from '@/app/util/code'
 import { recordIn } from '@/app/util/json'
 import { MeterKind } from './state'
 
-/** The limit in W, as it was typed. */
+/** For a power limit in W, as it was typed. */
 export function reasonAgainstLimit(typed: string): string | undefined {
   // "1e4" and "0x7D0" are numbers too, but not for the service.
   const watts = /^\d*$/.test(typed) ? Number(typed) : NaN
@@ -14,7 +14,7 @@ export function reasonAgainstLimit(typed: string): string | undefined {
   return watts % 10 === 0 ? undefined : '功率门限应为10的倍数'
 }
 
-/** A token that switches the supply, on or off. Landlords may do so without energy left, but not on a three-phase meter. */
+/** For a token that switches the supply on or off. Landlords may do so without energy left, but not on a three-phase meter. */
 export function reasonAgainstSwitching(role: number | null, meter: MeterRecord): string | undefined {
   const tenant = role === Menutype.Tenant
   const used = !code(meter.enablevalue)

@@ -11,7 +11,7 @@ export interface CriteriaKeys {
   field: string
 }
 
-/** Without `sortType` nobody has chosen an order yet. */
+/** `sortType` is missing until the user has chosen an order. */
 export type Criteria = Pick<MeterListQuery, 'searchType' | 'searchValue'> & Partial<Pick<MeterListQuery, 'sortType'>>
 
 /** The four orders on offer, each with the field that a search looks in unless the user chose one. */

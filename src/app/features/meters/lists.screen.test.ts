@@ -91,7 +91,7 @@ test('what has come while another app was in front is shown', async () => {
   expect(app.toasts).toEqual([])
 })
 
-test('where the login has ended a list leads to the next one', async () => {
+test('after the login has ended, the list leads to the login page', async () => {
   const app = await open({ homeindex: '0' })
   await app.sees('首 页')
   app.world.tokens.clear()
@@ -115,7 +115,7 @@ test('a dealer has no meters, which is no failure', async () => {
   await app.sees('未搜索到符合查询条件的电表信息，请确认查询条件！')
 })
 
-test('who pulls once more at the end, while the list still loads, makes it load once', async () => {
+test('pulling once more at the end while the list still loads asks for nothing more', async () => {
   const app = await openScreen('home', {}, { stored: { homeindex: '1' }, world: ({ meters }) => void meters.splice(9) })
   await app.sees('A栋201')
   await app.more()
@@ -126,14 +126,14 @@ test('who pulls once more at the end, while the list still loads, makes it load 
   expect(app.sent('ManageService/MeterList')).toHaveLength(2)
 })
 
-test('rows that were lost on the way are missed and asked for again, but not for ever', async () => {
+test('a list whose next rows were lost says so, and asks for them again only when the user pulls at its end', async () => {
   const app = await open()
   await app.sees('A栋201')
   app.plan('ManageService/MeterList', null)
   await app.more()
   await app.pass(800)
   await app.sees('重新加载')
-  // The list has rolled back to its end by itself.
+  // The list has scrolled back to its end by itself: that asks for nothing.
   for (let second = 0; second < 3; second++) await app.pass(1000)
   expect(app.sent('ManageService/MeterList')).toHaveLength(2)
 

@@ -1,4 +1,4 @@
-// The home screen's two lists of meters differ in this.
+// What differs between the home screen's lists of electricity meters and of water meters.
 import type { MeterListItem, MeterListQuery } from '@/app/records/meter'
 import { go } from '@/app/router'
 import type { ScreenName } from '@/app/routes'
@@ -18,16 +18,16 @@ export interface MeterListKind {
   left: string
   unit: string
   empty: string
-  /** Meters in another control mode are marked. */
+  /** Meters with another control mode (`ctrlmodel`) have a mark in place of the dot for their connection. */
   marksControlMode: boolean
-  /** Says how far the list has grown while it grows. */
+  /** While more rows load, the end of the list says how many there are, and of how many. */
   countsRows: boolean
-  /** What an earlier flow left in the storage for "back" and no longer holds here. */
+  /** Storage keys that tell "back" where to go (`backRouting.ts`), and that were set for pages that the user has left. */
   forget: string[]
   /** The order after the search has been cleared. */
   clearedOrder: Partial<Criteria>
   open: (meter: MeterListItem) => void
-  /** Where that leads. */
+  /** The page that `open` leads to. Its code is loaded ahead. */
   page: ScreenName
   loaded?: (rows: MeterListItem[]) => void
 }

@@ -12,7 +12,7 @@ import type { MeterPageKind } from './pages'
 /** Call while the page is being set up. */
 export function useMeter(kind: MeterPageKind) {
   const { pointid = '', type = '' } = useParams<{ pointid: string; type: Code }>()
-  // "Back" finds its way here by these, from the pages that this one leads to.
+  // With these two, "back" finds this page again from those that it leads to (`backRouting.ts`).
   void setItem('pointid', pointid)
   void setItem('type', type)
 

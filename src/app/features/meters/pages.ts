@@ -1,4 +1,4 @@
-// The pages of single meters differ in this.
+// What differs between the page of an electricity meter and that of a water meter.
 import { moreErrors, type RefusalTexts } from '@/app/errmsg'
 import type { Code, Id } from '@/app/records/common'
 import type { MeterRecord } from '@/app/records/meter'
@@ -28,11 +28,11 @@ export interface MeterPageKind {
   refreshes: boolean
 
   left: Figure
-  /** Shown of apportion meters, from which nobody prepays. */
+  /** What apportion meters show in place of `left`: nothing is prepaid on them. */
   total: Figure & { none: string }
   recorded: string
   metertype: string
-  /** A meter without a relay has none. */
+  /** The label of the relay's state. Water meters have no relay. */
   supply?: string
 
   remove: (meter: { pointid: Id }) => Promise<ServiceReply | undefined>
@@ -45,7 +45,7 @@ export const electricityPage: MeterPageKind = {
   texts: actionTexts,
   open: {
     recharge({ pointid }) {
-      // No payment is waiting for its result.
+      // A payment that was made before is no longer looked up.
       void setItem('outtradenostatus', 0)
       void setItem('outtradeno', '')
       void go('openpay', { pointid })

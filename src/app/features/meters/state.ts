@@ -54,7 +54,7 @@ export function taskState({ optstatus, excret }: Pick<MeterRecord, 'optstatus' |
   }
 }
 
-/** The same on the meter's own page, which has room for more, and where no task needs no mark. */
+/** The same for the meter's own page: in longer words, and empty if there was no task. */
 export function taskReport(task: Pick<MeterRecord, 'optstatus' | 'excret'>): string {
   const state = taskState(task)
   return { '——': '', 成功: '执行成功', 失败: '执行失败' }[state] ?? state
@@ -66,7 +66,7 @@ export function runningLow({ enablevalue, warnkwh }: Pick<MeterRecord, 'enableva
   return left !== null && warn !== null && left < warn
 }
 
-/** The same for the display on the meter's own page: it also warns when nobody knows what is left, and of debts without a level. */
+/** The same for the display on the meter's own page. It also warns of an unknown amount, and of debts where no level is set. */
 export function displayWarns({ enablevalue, warnkwh }: Pick<MeterRecord, 'enablevalue' | 'warnkwh'>) {
   const left = code(enablevalue)
   return left === null || left < (code(warnkwh) ?? 0)

@@ -3,7 +3,7 @@ import { openScreen } from '../../../../tests/openScreen'
 
 const filter = { warnType: '1', warnStatus: '0', startTime: '2017-12-10 00:00:00', endTime: '2018-01-20 00:00:00' }
 
-test('the alarms that were last looked for; what nobody has seen to is marked', async () => {
+test('the page shows the alarms of the last search, and marks those that nobody has dealt with', async () => {
   const raised = { warnType: 1, warnTime: '2018-01-01 08:00:00' }
   const alarms = [0, '0', '', 1, '1', null, undefined].map(isProcess => ({ ...raised, isProcess }))
   const app = await openScreen('SerchWarn', {}, { stored: filter, world: ({ monitored }) => (monitored.alarms = alarms) })
@@ -14,14 +14,14 @@ test('the alarms that were last looked for; what nobody has seen to is marked', 
   expect(app.sent('queryWarnInfo')).toEqual([{ ...all, ...filter }])
 })
 
-test('where something of the search is missing nothing is looked for', async () => {
+test('as long as a part of the search is missing, the service is not asked', async () => {
   const { warnType, startTime, endTime } = filter
   const app = await openScreen('SerchWarn', {}, { stored: { warnType, startTime, endTime } })
   await app.sees('暂无数据')
   expect(app.sent('queryWarnInfo')).toEqual([])
 })
 
-test('a number that a path can’t hold as it is arrives whole', async () => {
+test('a device number with "/", "?" and "%" reaches the next page unchanged', async () => {
   const app = await openScreen(
     'Com',
     {},

@@ -14,7 +14,7 @@ export const alarmsBy = (filter: Filter): WarnQuery => ({
   pageNum: 1,
 })
 
-/** What was last looked for; nothing unless all of it is there. */
+/** The last search; undefined unless all parts of it are stored. */
 export async function storedFilter(): Promise<Filter | undefined> {
   const keys = ['warnType', 'warnStatus', 'startTime', 'endTime'] as const
   const [warnType, warnStatus, startTime, endTime] = await Promise.all(keys.map(recall))
@@ -22,5 +22,5 @@ export async function storedFilter(): Promise<Filter | undefined> {
   return { warnType, warnStatus, startTime, endTime }
 }
 
-/** Nobody has seen to it yet. Where the service says nothing, it isn't known. */
+/** Whether nobody has dealt with the alarm yet. An alarm of which the service doesn't say counts as dealt with. */
 export const isOpen = ({ isProcess }: WarnRecord) => isProcess !== null && Number(isProcess) === 0

@@ -1,9 +1,9 @@
-// How a device of the older monitoring product is told.
+// How a device of the older monitoring product is shown.
 import type { Code } from '@/app/records/common'
 import type { DeviceRecord } from '@/app/records/monitoring'
 import { code } from '@/app/util/code'
 
-/** A code that isn't known is told as it came. */
+/** The name of a code. An unknown code is shown as it came. */
 const named =
   (...names: string[]) =>
   (value: Code | undefined) =>
@@ -12,7 +12,7 @@ const named =
 export const statusOf = named('正常', '告警', '故障', '离线')
 export const modeOf = named('未知', '手动模式', '自动模式')
 
-/** Of the rings; the readings in them have the darker words of their tone (theme.css). */
+/** The colours of the rings. The readings in them have the darker colours for words (`data-tone` in theme.css). */
 const colours = { yellow: '#f9c100', red: '#f44455', teal: '#6cc788' }
 type Tone = keyof typeof colours
 
@@ -36,7 +36,7 @@ export const gauges: readonly Gauge[] = [
   { reading: 'voltageC', title: 'C相', unit: 'V', tone: 'teal', width: 170 },
 ]
 
-/** It is the same for every reading: none of them has a known greatest value. */
+/** The chart of a ring. It is filled alike for every reading, since no greatest value is known. */
 export const ring = (tone: Tone) => ({
   animation: false,
   color: ['#2c3b46', colours[tone]],

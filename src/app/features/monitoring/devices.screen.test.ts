@@ -13,7 +13,7 @@ test('the way from the first places to the data of a device', async () => {
   await app.isAt('/serch-device/611/98')
   await app.sees('查询结果：共5条')
   expect(app.sent('queryDevs')).toEqual([{ objId: '611', objType: '98', treeType: 6 }])
-  // Codes come as numbers and as texts, and one that nobody knows is told as it is.
+  // Codes come as numbers and as texts, and an unknown one is shown as it came.
   const told = [...app.screen().matchAll(/(?:设备状态|控制模式)：(.*)/g)].map(([, word]) => word)
   expect(told).toEqual(['正常', '自动模式', '告警', '手动模式', '故障', '未知', '离线', '未知', '7', '3'])
   await app.tap(/回流焊炉/)
@@ -31,13 +31,19 @@ async function askToSwitch(app: Opened, password = 'demo1234') {
 }
 
 test.each([
-  ['a wrong password releases nothing', 'guess', {}, 0, '登录失败, 用户名或密码错误!, 您还有4次机会!'],
-  ['nor does a refusal with a token', '', { loginIn: { success: 99, HTTP_ACCESS_TOKEN: 'x' } }, 0, '登录失败  用户名或密码错误!'],
-  ['no answer to the password releases nothing', 'demo1234', { loginIn: null }, 0, '请求失败  请稍后再试'],
-  ['a login releases one command', 'demo1234', {}, 1, '指令已发送'],
-  ['a refusal says why', 'demo1234', { devSwitch: { success: 0, errmsg: 'NoAuth' } }, 1, '无权限 '],
-  ['no answer is no failure', 'demo1234', { devSwitch: null }, 1, '没有收到答复，操作可能已生效，请查看后再试'],
-  ['nor is an empty one a success', 'demo1234', { devSwitch: {} }, 1, '没有收到答复，操作可能已生效，请查看后再试'],
+  ['a wrong password sends no command', 'guess', {}, 0, '登录失败, 用户名或密码错误!, 您还有4次机会!'],
+  [
+    'a refused login sends no command, even if it brings a token',
+    '',
+    { loginIn: { success: 99, HTTP_ACCESS_TOKEN: 'x' } },
+    0,
+    '登录失败  用户名或密码错误!',
+  ],
+  ['no answer to the password sends no command', 'demo1234', { loginIn: null }, 0, '请求失败  请稍后再试'],
+  ['the right password sends one command', 'demo1234', {}, 1, '指令已发送'],
+  ['a refused command says why', 'demo1234', { devSwitch: { success: 0, errmsg: 'NoAuth' } }, 1, '无权限 '],
+  ['no answer is not told as a failure', 'demo1234', { devSwitch: null }, 1, '没有收到答复，操作可能已生效，请查看后再试'],
+  ['an empty answer is not told as a success', 'demo1234', { devSwitch: {} }, 1, '没有收到答复，操作可能已生效，请查看后再试'],
 ])('remote switch: %s', async (_, password, plans, commands, says) => {
   const app = await openScreen('serch-device', { objid: 611, objtype: 98 })
   const before = [new Map(app.secrets), new Map(app.stored)]

@@ -22,7 +22,7 @@ test.each([
 test.each([
   ['re-log', '账号', '登录', '/home'],
   ['PLogin', '用户名', '点击登录', '/slogin'],
-] as const)('whoever logs in on %s has a new login, and nothing keeps the password', async (page, account, button, next) => {
+] as const)('whoever logs in on %s has a new login, and his password is stored nowhere', async (page, account, button, next) => {
   const app = await openScreen(page)
   await app.type(account, 'landlord')
   await app.type('密码', 'demo1234')
@@ -36,12 +36,12 @@ test.each([
 const tokenAlone = (answer: any) => ({ ...answer, data: { HTTP_ACCESS_TOKEN: answer.data.HTTP_ACCESS_TOKEN } })
 
 test.each([
-  ['who becomes somebody else', 'landlord', {}, '/home', '用户数'],
-  ['who was nobody', 'landlord', { account: null }, '/home', '用户数'],
-  ['whose role the answer leaves out, as the phone knows it', 'tenant', { answer: tokenAlone }, '/home', '本月已付金额'],
-  ['whose role nobody knows', 'landlord', { answer: tokenAlone }, '/slogin', '记住密码'],
+  ['in place of another one', 'landlord', {}, '/home', '用户数'],
+  ['without having been logged in', 'landlord', { account: null }, '/home', '用户数'],
+  ['once more, with an answer that leaves out his role', 'tenant', { answer: tokenAlone }, '/home', '本月已付金额'],
+  ['in place of another one, with an answer that leaves out his role', 'landlord', { answer: tokenAlone }, '/slogin', '记住密码'],
 ])(
-  '%s finds his own first page',
+  'a user who logs in %s comes to the page that fits him',
   async (_, name, { answer, ...options }: Options & { answer?: typeof tokenAlone }, path, sees) => {
     const app = await openScreen('re-log', {}, { role: 22, stored: { homeindex: '3' }, ...options })
     if (answer) app.plan('loginIn', answer)
@@ -53,7 +53,7 @@ test.each([
   },
 )
 
-test('nobody goes back to his pages while a login may make him somebody else', async () => {
+test('"back" waits for the login: its answer may make the user another one', async () => {
   const app = await openScreen('warndetail')
   await go('re-log')
   const answer = app.hold('loginIn')

@@ -22,7 +22,7 @@ export function useOlderLogin(next: '/' | '/home') {
   const store = useStore()
   const user = reactive(presetUser())
 
-  /** Whoever went back to his pages meanwhile would find himself logged in as somebody else there. */
+  /** "Back" waits until the login is over: the pages before it belong to the former user. */
   const underWay = ref(false)
   useBackWaiting(() => underWay.value)
 
@@ -32,10 +32,10 @@ export function useOlderLogin(next: '/' | '/home') {
       await store.AC_GetTokenFromNetwork({ ...user })
       forgetPages()
       startAfresh()
-      // The home screen shows nothing to whoever has no role. The live login brings one.
+      // Without a role the home screen is empty. The live login page brings one.
       await replace((await readRole()) === null ? '/slogin' : next)
     } catch (reason) {
-      // The phone's own reason names what it could not keep.
+      // Any other reason comes from the phone's storage, and quotes the token that it could not save: it isn't shown.
       toast(reason instanceof Error ? reason.message : lang('手机无法保存登录信息，请检查存储空间后重试'), 3)
     } finally {
       underWay.value = false

@@ -10,7 +10,7 @@ import { code } from '@/app/util/code'
 
 const { VITE_SWITCH_REQUESTID } = import.meta.env
 
-/** It names one object, whichever device was tapped, and turns that to its other state. */
+/** The command names the same object, whichever device was tapped, and switches it to its other state. */
 const switchCommand = (): SwitchCommand => ({
   objecttype: 10,
   afn: '1',
@@ -26,7 +26,7 @@ export function useRemoteSwitch() {
   const whileHere = useWhileHere()
   const { answerTo, awaited } = useAnswers()
 
-  /** Only a login releases the command. Its token is good for nothing else here, and isn't kept. */
+  /** Sends the command once the service has accepted account and password. The user stays logged in as before. */
   async function release(user: Credentials) {
     const login = await whileHere(store.AC_SwitchCheck(user))
     if (!login) return toast(lang('请求失败  请稍后再试'), 2)
@@ -34,7 +34,7 @@ export function useRemoteSwitch() {
     const reply = await store.AC_SwitchPanel(switchCommand())
     const success = code(reply?.success)
     if (success === 1) toast(lang('指令已发送'), 2)
-    // An answer that doesn't say how it went tells no more than none.
+    // An answer without `success` counts as none: it doesn't say how it went.
     else toastRefusal(success === null ? undefined : reply, { noReply: unanswered, noCode: '处理失败', seconds: 2 })
   }
 

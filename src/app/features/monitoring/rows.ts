@@ -1,7 +1,7 @@
 import type { ServiceReply, ValueReply } from '@/app/store/call'
 
 interface RowsReply<Row> extends ServiceReply {
-  /** The tree spells it like all other services, devices and alarms don't. */
+  /** The rows of the tree of places. Devices and alarms come as `listItem`. */
   listitem?: Row[] | null
   listItem?: Row[] | null
   total?: number | string | null
@@ -9,11 +9,11 @@ interface RowsReply<Row> extends ServiceReply {
 
 export interface Found<Row> {
   rows: Row[]
-  /** As the service counts them; it may send fewer. */
+  /** How many there are, as the service says; it may send fewer rows. */
   total: number | string
 }
 
-/** What the monitoring service has found, for `useRecord`. An answer that doesn't say whether it succeeded has when it has rows. */
+/** What the monitoring service has found, for `useRecord`. An answer without `success` counts as one if it has rows. */
 export async function found<Row>(answer: Promise<RowsReply<Row> | undefined>): Promise<ValueReply<Found<Row>> | undefined> {
   const reply = await answer
   if (!reply) return undefined

@@ -81,7 +81,7 @@ const charts: Readonly<Record<string, EChartsCoreOption>> = {
   14: { series: [pie({ radius: ['10%', '80%'], roseType: 'area' })] },
   15: radar({}),
   16: radar({ areaStyle: { opacity: 0.5 } }),
-  // Opened, closed, lowest, highest.
+  // Each row: opening, closing, lowest and highest value.
   17: plot(byMonth, [
     {
       type: 'candlestick',

@@ -12,7 +12,7 @@ const looks = new Set([
   ...['text-decoration-line', 'line-height'],
 ])
 
-// An own one, as what it removes concerns nobody else.
+// An instance of its own: the hook is for notices alone.
 const purifier = DOMPurify(window)
 purifier.addHook('afterSanitizeAttributes', element => {
   const { style } = element as HTMLElement

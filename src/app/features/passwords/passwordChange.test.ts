@@ -6,7 +6,7 @@ test.each([
   ['\u3000\ufeff', 'b', 'b', '旧密码不能为空！'],
   ['a', ' \t', '', '新密码不能为空！'],
   ['a', 'b', ' ', '确认密码不能为空！'],
-  // Also when the repetition is wrong
+  // Told even though the repetition is wrong, too
   ['a', 'a', 'b', '新旧密码不能相同！'],
   ['a', 'b', 'b ', '确认密码与新密码不同！'],
   ['a', 'a ', 'a ', undefined],

@@ -40,7 +40,7 @@ test('the accounts that receive money are listed, changed and deleted', async ()
   expect(app.sent('ModifyBind')).toEqual([payee, payee])
 })
 
-test('the older page shows the Alipay account alone, and takes one where there is none', async () => {
+test('the older page shows the Alipay account alone; where there is none, the user can add it', async () => {
   const app = await openScreen('iospersonconfig', {}, { platform: 'iOS' })
   await app.sees('jianguo@example.com')
   await app.misses('jianguo-wx')

@@ -19,10 +19,10 @@ export const paystatusName = named({ 0: '禁止', 1: '允许' })
 
 type Line = [label: string, value: string | null | undefined]
 
-/** The line beside which stands what can be done with the account. */
+/** The label of the line that also holds the buttons. */
 export const holderLine = '绑定实名：'
 
-/** What is said of an account, line by line. A code that nobody knows has no line. */
+/** The lines about an account. An unknown code has no line. */
 export function payeeLines(payee: BindRecord): Line[] {
   const lines: Line[] = [
     ['账户类型：', kindName(payee.bindtype)],
@@ -37,7 +37,7 @@ export function payeeLines(payee: BindRecord): Line[] {
   return lines.filter(([, value]) => value !== undefined)
 }
 
-/** The same of an Alipay account of which no more is known than this, or nothing at all. */
+/** The same lines for an Alipay account of which only account and name are known, or nothing. */
 export const alipayLines = (bindaccount = '--', bindrealname = '--'): Line[] => [
   ['账户类型：', lang('支付宝')],
   ['绑定时间：', '--'],

@@ -9,7 +9,7 @@ export interface AreaCode {
   value: string
 }
 
-/** All that there are; undefined when the service gave none, and why has been told. */
+/** All area codes; undefined when they did not come, which a toast has said then. */
 export async function askAreaCodes(): Promise<AreaCode[] | undefined> {
   const stillHere = samePage()
   const reply = await useStore().AC_internationalAreaCodeList({ pageNum: 1, pageSize: 99999 })

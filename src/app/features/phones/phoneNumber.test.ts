@@ -16,7 +16,7 @@ test.each([
   expect(phoneFault({ areaCode, phone })).toBe(fault)
 })
 
-test('water meters want a number that begins as assigned ones do', () => {
+test('for water meters only numbers with an assigned beginning count', () => {
   const begins = (prefix: number) => !phoneFault({ areaCode: '86', phone: `${prefix}00000011` }, isAssignedPhone)
   const assigned = Array.from({ length: 100 }, (_, index) => 100 + index).filter(begins)
   // prettier-ignore

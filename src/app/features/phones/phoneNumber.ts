@@ -8,9 +8,9 @@ export interface PhoneNumber {
 
 export const mainland = '86'
 
-/** A mobile number of mainland China, typed without blanks: any that looks like one. */
+/** Whether this is a mobile number of mainland China by its length and first digit, typed without blanks. */
 export const isPhone = (text: string) => /^1\d{10}$/.test(text)
-/** Only one that begins as numbers are assigned. */
+/** The same, but only for beginnings that have been assigned. */
 export const isAssignedPhone = (text: string) => /^1(3\d|4[579]|5[0-35-9]|66|7[0135-8]|8\d|9[89])\d{8}$/.test(text)
 
 export function phoneFault({ areaCode, phone }: PhoneNumber, isMobile = isPhone): string | undefined {

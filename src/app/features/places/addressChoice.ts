@@ -3,15 +3,15 @@ import { orKnown } from '@/app/common/components/choice'
 import { useWhileHere } from '@/app/common/composables/whileHere'
 import { type AddressChoice, askRootAddresses } from './rootAddresses'
 
-/** The address that something new belongs to, chosen from the landlord's. */
+/** The landlord's addresses, of which the user chooses one for something new. `proposed`: one is chosen until he does. */
 export function useAddressChoice({ proposed = false } = {}) {
   const whileHere = useWhileHere()
   const choices = shallowRef<AddressChoice[]>()
   const chosen = ref<string>()
-  /** Those that the user knows. */
+  /** The addresses when they were last loaded. */
   const former = ref<string[]>()
 
-  /** First the first; later the one that has been added since, or what was chosen. */
+  /** At first the first address; after a reload the one that was added meanwhile, or else the one chosen before. */
   function proposal(now: string[]) {
     if (!former.value) return now[0]
     const added = now.filter(value => !former.value!.includes(value))
@@ -22,9 +22,9 @@ export function useAddressChoice({ proposed = false } = {}) {
     choices,
     chosen,
     former,
-    /** How the service knows the chosen address. */
+    /** Id and type of the chosen address, for the service. */
     node: computed(() => choices.value?.find(({ value }) => value === chosen.value)?.node),
-    /** Asks for the addresses. `proposed`: one of them is chosen until the user chooses. */
+    /** Loads the addresses. */
     async ask() {
       const answered = await whileHere(askRootAddresses())
       choices.value = orKnown(answered, choices.value)

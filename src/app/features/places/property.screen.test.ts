@@ -51,7 +51,7 @@ test('a new landlord goes from nothing to an address, a room and a concentrator'
 test('a chosen address stays while the user looks at another page; one that he adds is proposed', async () => {
   const twin = (world: World) => {
     const first = world.addresses.find(({ landlord }) => landlord === 'landlord')!
-    // Ids of another type may be the same.
+    // Two addresses may have the same id, if their types differ.
     world.addresses.push({ ...first, idtype: 2, name: '月光公寓' })
   }
   const app = await openScreen('add-room', {}, { world: twin })
@@ -88,7 +88,7 @@ test.each([
   await expect.poll(() => app.requests.map(({ path }) => path.split('/').at(-1))).toEqual(lists)
 })
 
-test('addresses that were lost are no proof that there are none', async () => {
+test('when the addresses did not come, the list says so and loads them again', async () => {
   const app = await openScreen('add-room')
   app.plan('RootAddressList', null)
   await app.tap('新增地址')
@@ -103,7 +103,7 @@ test('addresses that were lost are no proof that there are none', async () => {
   await app.sees(/^阳光公寓/)
 })
 
-test('whoever leaves the result page early is not called home later', async () => {
+test('whoever leaves the result page early is not taken home later', async () => {
   const app = await openScreen('add-rtu')
   await go('resultdetail')
   await app.sees('确 定5s')
@@ -117,7 +117,7 @@ test.each([
   [{ success: 0, errmsg: 'ParamError' }, '添加集中器失败, ParamError'],
   [{ success: 0 }, '添加集中器失败, '],
   [null, '没有收到答复，操作可能已生效，请查看后再试'],
-])('a new concentrator answered with %j can be sent again after a rest', async (reply, told) => {
+])('a new concentrator answered with %j can be sent again after some seconds', async (reply, told) => {
   const app = await openScreen('add-rtu')
   await app.sees(/^阳光公寓/)
   await app.type('集中器地址:', '20240007771')
@@ -164,7 +164,7 @@ test('concentrators are renamed and deleted; a refusal leaves the question open'
   await app.says('更新集中器成功 ')
   await app.sees('A栋一楼')
 
-  // The last one leaves an empty list.
+  // When the last concentrator is deleted, the list is empty.
   for (const name of ['A栋一楼', 'B栋楼顶']) {
     await app.tap('[删除]')
     await app.sees(new RegExp(`^${name}:`))
@@ -184,7 +184,7 @@ test('a deletion whose answer is lost shows in the list', async () => {
   await app.misses('A栋配电间')
   await app.sees('B栋楼顶')
 
-  // One that is known to be gone goes, though no list comes.
+  // A deleted concentrator leaves the list at once, even if the new list doesn't arrive.
   app.unplan('delRtu')
   app.plan('RtuList', null)
   await app.tap('[删除]')

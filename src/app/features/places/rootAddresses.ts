@@ -8,13 +8,13 @@ export interface AddressChoice {
   node: NodeId
 }
 
-/** The account's addresses, to choose one from; undefined when the service gave none. */
+/** The account's addresses, to choose one from; undefined when they did not come. */
 export async function askRootAddresses(): Promise<AddressChoice[] | undefined> {
   const reply = await useStore().AC_RootAddressList({ pageNum: 1, pageSize: 99999, searchValue: '', vendingtype: 0 })
   if (!succeeded(reply)) return undefined
   return (reply.listitem ?? []).map(({ id, idtype, name, addressinfo }) => ({
     title: addressinfo?.address ? `${name ?? ''}(${addressinfo.address})` : name,
-    // Neither tells them apart alone.
+    // Two addresses may have the same id, if their types differ.
     value: `${idtype} ${id}`,
     node: { id, idtype },
   }))
