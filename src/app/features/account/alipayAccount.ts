@@ -1,4 +1,4 @@
-// The landlord's own Alipay account, which receives what tenants pay by Alipay. He binds and unbinds it by allowing it there.
+// The landlord's own Alipay account, which receives what tenants pay by Alipay. He allows each binding and unbinding in Alipay.
 // An older binding, which is no more than an account and a name, is removed without that.
 import { useAnswers } from '@/app/common/composables/answers'
 import { useRecord } from '@/app/common/composables/record'

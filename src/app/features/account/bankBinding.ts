@@ -38,7 +38,7 @@ async function ask() {
   return { ...binding, account: reply?.value ?? {} }
 }
 
-/** Undefined where the bank has no answer; a refusal has been told to the user. */
+/** What the account's state is called; undefined when it isn't known. A toast has told a refusal. */
 export const bankState = async () => (await ask()).state
 
 export async function openBankPage() {

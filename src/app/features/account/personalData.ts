@@ -28,7 +28,7 @@ const address = (mark: string) => {
 const anyAddress = address('[_|.]')
 const addressWithoutBars = address('[_.]')
 
-/** What keeps the data back, in the words for the user, and for how many seconds they stay. */
+/** Why the data can't be saved, as a toast for the user: its text, and how many seconds it stays. */
 export type Fault = readonly [text: string, seconds?: number]
 
 /** `loginName`: the form can change it. Where it can't, the name isn't checked: the user couldn't put it right. */

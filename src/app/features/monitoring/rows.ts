@@ -13,7 +13,7 @@ export interface Found<Row> {
   total: number | string
 }
 
-/** What the monitoring service has found, for `useRecord`. An answer without `success` counts as one if it has rows. */
+/** What the monitoring service has found, for `useRecord`. An answer without `success` has succeeded if it has rows. */
 export async function found<Row>(answer: Promise<RowsReply<Row> | undefined>): Promise<ValueReply<Found<Row>> | undefined> {
   const reply = await answer
   if (!reply) return undefined

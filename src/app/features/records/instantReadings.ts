@@ -19,7 +19,7 @@ interface Options {
   bending?: InstantQuery['bending']
   /** How long the refresh button rests after each use, ms. */
   rest: number
-  /** Said of a refusal without a reason, and of an answer that can't be read. */
+  /** The toasts for a refusal without a reason, and for an answer that can't be read. */
   refused: string
   garbled?: string
 }

@@ -16,7 +16,7 @@ test.each<[string, Partial<InstantReading>, string]>([
   ],
 ])('%s', (_, more, phases) => expect(shown(figures({ ...one, ...more }))).toBe(`${common}, ${phases}`))
 
-test('a relay in no known state has no word', () => {
+test('a relay whose state is unknown has no word', () => {
   const relay = (CtrlStatus?: number) => figures({ CtrlStatus }).find(({ label }) => label === '继电器状态')!.value
   expect([0, 2, undefined].map(relay)).toEqual(['断开', undefined, undefined])
 })

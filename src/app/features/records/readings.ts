@@ -7,9 +7,9 @@ export interface Figure {
   label: string
   value: string | number | null | undefined
   unit?: string
-  /** A word, not a measure: it has a translation. */
+  /** The value is a word to be translated, not a measure. */
   word?: boolean
-  /** What people look for first. */
+  /** The figure that people look for first. */
   main?: boolean
 }
 
@@ -27,7 +27,7 @@ const phase = (name: string, amperes: Figure['value'], volts: Figure['value']): 
 
 const given = (value: unknown) => value !== undefined && value !== null
 
-/** Of a meter with one phase or three. */
+/** The figures of a meter, for each phase that it has. */
 export const figures = (reading: InstantReading): Figure[] => {
   const { ZYBM, PF, Ia, Ua, Ib, Ub, Ic, Uc, Result } = reading
   return [
@@ -46,7 +46,7 @@ export const figures = (reading: InstantReading): Figure[] => {
   ]
 }
 
-/** As the older pages show it: one phase, and the power that follows from it. */
+/** The figures on the older pages: those of one phase, and the power worked out from them. */
 export const olderFigures = (reading: InstantReading): Figure[] => {
   const [current, voltage] = phase('', reading.Ia, reading.Ua)
   return [

@@ -2,7 +2,7 @@ import { computed } from 'vue'
 import { type GrowingListOptions, useGrowingList } from '@/app/common/composables/growingList'
 import { useTimedLock } from '@/app/common/composables/timedLock'
 
-/** Records behind a tab, all at once. Each opening of the tab reads them anew; after that the refresh button rests a while. */
+/** Records behind a tab, all in one answer. After each `refresh`, also by opening the tab, the refresh button rests a while. */
 export function useRecordTab<Row>(options: Required<Pick<GrowingListOptions<Row>, 'load' | 'answered'>>) {
   const list = useGrowingList<Row>({ ...options, end: 'with' })
   const { rows, loaded, failed, underWay } = list
@@ -10,7 +10,7 @@ export function useRecordTab<Row>(options: Required<Pick<GrowingListOptions<Row>
   const lock = useTimedLock(10_000)
   return {
     ...list,
-    /** The service has told of the records on show, or that there are none. */
+    /** The latest request was answered. Only then does an empty tab mean that there are no records. */
     known,
     none: computed(() => known.value && !rows.value.length),
     locked: lock.locked,
@@ -19,10 +19,10 @@ export function useRecordTab<Row>(options: Required<Pick<GrowingListOptions<Row>
       const before = rows.value
       rows.value = []
       await list.load()
-      // Somebody may be keying in one of the tokens: they don't go with the connection.
+      // Without an answer the former records come back: the user may be keying one of their tokens into a meter.
       if (!known.value) rows.value = before
     },
-    /** Reads them again in the place of those on show. */
+    /** Loads the records again, and shows the former ones until they come. */
     renew: list.refresh,
   }
 }

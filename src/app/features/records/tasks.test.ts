@@ -19,7 +19,7 @@ test.each<[Partial<TaskRecord>, string[] | undefined]>([
   [{ tokentype: 6, price: 0 }, undefined],
 ])('%o says %j', (fields, lines) => expect(amounts(fields)).toEqual(lines))
 
-test('older lists know fewer kinds, and 6 as another one', () => {
+test('the older lists know fewer kinds, and take 6 for a change of key', () => {
   const titles = (look: typeof older) => [6, 7, 8, 10].map(tokentype => kindOf(task({ tokentype }), look)?.title)
   expect(titles(ofOneMeter)).toEqual(['房东控制继电器', '房客控制继电器', '修改秘钥', undefined])
   expect(titles(older)).toEqual(['修改秘钥', undefined, undefined, undefined])
@@ -54,7 +54,7 @@ test.each([
   [null, ''],
 ])('the answer %s reads "%s"', (notes, text) => expect(answerOf(task({ notes }))).toBe(text))
 
-test('only three-phase meters wait to be told of a token keyed in by hand', () => {
+test('only for three-phase meters can the user say that he has keyed the token in', () => {
   const states = [0, 1, 9, undefined, '2'].map(optstatus => task({ optstatus }))
   expect(states.map(state => canBeConfirmed(state, '17'))).toEqual([true, true, true, true, false])
   expect(canBeConfirmed(states[0]!, 11)).toBe(false)

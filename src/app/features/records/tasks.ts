@@ -15,7 +15,7 @@ interface TaskKind {
   amounts?: (task: TaskRecord) => Pieces[]
 }
 
-/** As it came; "--" where there is none. */
+/** An amount as it came; "--" where there is none. */
 const amount = (value: unknown) => (code(value) ? String(value) : '--')
 
 const quantity = ({ kwh, price }: TaskRecord, unit: string) => [amount(kwh), unit, '(', '单位', amount(price), '元', `/${unit})`]
@@ -51,7 +51,7 @@ const kinds: TaskKinds = {
   9: { title: '设置公摊' },
 }
 
-/** As the older lists know them. */
+/** The kinds that the older lists know. */
 const olderKinds: TaskKinds = {
   1: recharge,
   2: { title: '注册' },
@@ -66,7 +66,7 @@ export interface TaskLook {
   kinds: TaskKinds
   /** The rows are of many meters: each names its own, and is short. */
   mixed?: boolean
-  /** Tells when the meter carried it out and what it answered. */
+  /** The list tells when the meter carried the task out, and what it answered. */
   result?: boolean
 }
 

@@ -2,10 +2,10 @@ import { removeItem, setItem } from '@/app/storageHelper'
 
 const search = ['pickDataIndex', 'searchValue', 'searchType', 'pickWaterDataIndex', 'searchWaterValue', 'searchWaterType']
 
-/** A new login or another role begins with no search, no meter and no payment: what the last one looked for may not be there. */
+/** Forgets what was searched for and looked at: another user, or the same one in another role, may not have these meters. */
 export const forgetLastUse = () => [...search, 'pointid', 'type', 'metername', 'hzmetertype'].forEach(key => void removeItem(key))
 
-/** A new login opens on the dashboard, and neither a refused update nor a missing phone number is left from the last one. */
+/** For a new login. It opens on the dashboard; the former user's refused update and missing phone number are forgotten. */
 export function startAfresh() {
   void setItem('homeindex', 0)
   void setItem('show', 0)

@@ -6,7 +6,7 @@ import { code } from '@/app/util/code'
 
 /**
  * The role that the user acts in now, or null before a login. It may change between two requests: read it before each.
- * Some screens have a text for a role that is stored empty.
+ * `whenEmpty`: a toast for a role that is stored as the empty text.
  */
 export async function readRole(whenEmpty?: string) {
   const stored = await recall('menutype')
@@ -14,13 +14,13 @@ export async function readRole(whenEmpty?: string) {
   return code(stored)
 }
 
-/** Asks for something as the role that the user acts in now; null when there is none, and nothing was asked. */
+/** Asks for something as the role that the user acts in now. Without a role it asks for nothing, and gives null. */
 export async function askAs<Reply>(ask: (systemid: number) => Promise<Reply>, whenEmpty?: string): Promise<Reply | null> {
   const role = await readRole(whenEmpty)
   return role === null ? null : ask(role)
 }
 
-/** The stored `payright`: an even right other than 0 is for bank cards only. */
+/** Whether the stored `payright` allows Alipay: even ones other than 0 are for bank cards only. */
 export function allowsAlipay(payright: string) {
   const right = code(payright) ?? 0
   return right === 0 || right % 2 !== 0

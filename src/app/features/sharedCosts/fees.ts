@@ -7,7 +7,7 @@ import { code } from '@/app/util/code'
 
 type Line = [label: string, value: (fee: ApportionFeeRecord) => Code | undefined]
 
-/** What a fee says of itself, from top to bottom: first the number of a meter. */
+/** The lines about a fee. The first one holds a meter's number. */
 export type FeeLines = [number: Line, ...Line[]]
 
 const methodTexts = ['按平均', '按用电量：', '其他约定']
@@ -20,7 +20,7 @@ const share: Line[] = [
   ['支付订单编号', ({ payrecordid }) => payrecordid ?? lang('未支付')],
 ]
 
-/** To whom a shared meter has charged it. */
+/** On the page of a shared meter: which meter it has charged. */
 export const ofMember: FeeLines = [
   ['表号', ({ meterno }) => meterno || '--'],
   ['表名称', ({ metername }) => metername || '--'],
@@ -29,7 +29,7 @@ export const ofMember: FeeLines = [
   ...share,
 ]
 
-/** Which shared meter a member was charged by. */
+/** On the page of a meter that takes part: which shared meter has charged it. */
 export const ofSharedMeter: FeeLines = [
   ['公摊表号', ({ apmeterno }) => apmeterno],
   ['公摊表名称', ({ apmetername }) => apmetername],

@@ -10,7 +10,7 @@ export interface RoomShare {
   weight: Amount
 }
 
-/** Without settings nobody takes part and no weight is proposed. */
+/** The rooms to choose from. Without `settings`, which the service may refuse, none is ticked and no weight filled in. */
 export const sharesOf = (rooms: { id: Id; name: string }[], settings?: ApportionShare[]): RoomShare[] =>
   rooms.map(({ id, name }) => {
     const share = settings?.filter(({ roomid }) => String(roomid) === String(id)).at(-1)

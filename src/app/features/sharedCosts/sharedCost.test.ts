@@ -11,7 +11,7 @@ test.each([
   expect(settingOf(meter, 42)).toEqual({ apid, aptype, aptimenum, pointidlist })
 })
 
-test('who takes part can be ticked, also where the service no longer offers it', () => {
+test('a member that the service no longer offers stands among the choices all the same', () => {
   const offered = [{ title: 'A栋201：380', value: 1 }, { title: 'A栋202：400', value: 2 }] // prettier-ignore
   expect(withMembers(offered, ['2', 9, 9])).toEqual([{ title: '9', value: 9 }, ...offered])
 })

@@ -13,9 +13,9 @@ const methods = ['按平均', '按用电量', '其他约定']
 export const methodChoices = () => methods.map((title, index) => ({ title: lang(title), value: index + 1 }))
 
 /**
- * How the cost of a meter is shared, as it is saved. What is in force comes first; where entries disagree, the last one
- * holds. A cost that nobody shares yet goes by its meter's id, and is split like that of a new meter: evenly, on the first of
- * each month.
+ * How the cost of a meter is shared, as it is saved. The entries in force count, or else those agreed on; where they
+ * disagree, the last one does. A cost that nobody shares yet goes by its meter's id, and is split like that of a new meter:
+ * evenly, on the first of each month.
  */
 export function settingOf(
   { currentapportionsetting, apportionsetting }: Pick<MeterRecord, 'currentapportionsetting' | 'apportionsetting'>,
@@ -26,7 +26,7 @@ export function settingOf(
   return { apid, aptype, aptimenum, pointidlist: entries.map(({ pointid }) => pointid) }
 }
 
-/** The first so many meters, of every kind. */
+/** Asks for the first `pageSize` meters, of every kind. */
 export const firstMeters = (pageSize: number): MeterListQuery => ({
   pageNum: 1,
   pageSize,
@@ -38,19 +38,19 @@ export const firstMeters = (pageSize: number): MeterListQuery => ({
   typelist: [1, 2, 3, 4, 5, 6, 7, 8],
 })
 
-/** Meters that can share a cost: the first so many. */
+/** Asks for the first `pageSize` meters that can share a cost. */
 export const askCandidates = (pageSize: number) => useStore().AC_MeterEasyList(firstMeters(pageSize))
 
 export const meterChoice = ({ pointid, metershow }: MeterEasyItem): Choice => ({ title: metershow, value: pointid })
 
-/** Who takes part already stands among them, by number where the service no longer offers it: else the next tick drops it. */
+/** The meters to tick. Members that the service no longer offers are added, by id: otherwise the next tick would drop them. */
 export function withMembers(candidates: Choice[], members: readonly Id[]): Choice[] {
   const offered = new Set(candidates.map(({ value }) => String(value)))
   const others = [...new Set(members)].filter(id => !offered.has(String(id)))
   return [...others.map(id => ({ title: String(id), value: id })), ...candidates]
 }
 
-/** All of them, to tick. Why they can't be had is not said: where they are missing, they can be asked for again. */
+/** All meters to tick. No toast says why they didn't come: the sheet to choose from says so, and can load them again. */
 export const useCandidates = (members: () => readonly Id[] = () => []) =>
   useRecord({
     load: () => asValue(askCandidates(99999), meters => withMembers(meters.map(meterChoice), members())),

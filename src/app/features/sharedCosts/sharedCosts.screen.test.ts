@@ -88,7 +88,7 @@ test('a split that could not be saved is still there to be sent again', async ()
   expect(app.sent('updateApportion').map(({ pointidlist }) => pointidlist)).toEqual([[], [], [room]])
 })
 
-test('the first split of a shared water meter; its own page opens again', async () => {
+test('after the first split of a shared water meter, the page of this meter opens again', async () => {
   const nobody = ({ meters }: World) => void (meters.find(({ pointid }) => pointid === water)!.currentapportionsetting = '')
   const app = await openScreen('waterdetail', { pointid: water, type: 9 }, { world: nobody })
   await app.tap('\ue62a')
@@ -101,11 +101,11 @@ test('the first split of a shared water meter; its own page opens again', async 
   expect(app.sent('updateApportion')).toEqual([{ apid: String(water), aptype: 1, aptimenum: 1, pointidlist: [room] }])
 })
 
-test('a landlord lets a meter off what it owes', async () => {
+test('a landlord clears the fees that a meter owes', async () => {
   const app = await openScreen('home')
   const fees = app.hold('ApportionHistory')
   await go('apppaydetail', { pointid: room })
-  // Nothing can be let go before it is known.
+  // Until the fees are known, they can't be cleared.
   expect((await app.sees('清理公摊')).matches(':disabled')).toBe(true)
   fees()
   await app.sees('No.2 公摊表号:46100000001')
@@ -117,7 +117,7 @@ test('a landlord lets a meter off what it owes', async () => {
   answer()
   await app.says('清公摊费失败')
   expect(app.sent('clearApportionFee')).toEqual([{ pointid: room, devicetype: 0 }])
-  // Where neither the answer nor the list comes, nobody knows.
+  // Neither the answer nor the list comes: it isn't known whether the fees were cleared.
   app.plan('clearApportionFee', null)
   app.plan('ApportionHistory', null)
   await app.tap('确定')
@@ -125,7 +125,7 @@ test('a landlord lets a meter off what it owes', async () => {
   app.unplan('ApportionHistory')
   await app.tap('重新加载')
   await app.tap('清理公摊')
-  // It is done, but the answer gets lost: the list tells.
+  // The fees are cleared, but the answer is lost: the new list shows it.
   app.plan('clearApportionFee', null)
   app.world.fees = []
   await app.tap('确定')
@@ -146,7 +146,7 @@ test('what a meter has charged comes page by page, numbered through', async () =
   expect(asked).toEqual([[0, 1], [1, 1], [0, 2]]) // prettier-ignore
 })
 
-test.each([{ success: 1, listitem: [] }, null])('no water meter goes by a tariff for electricity (%j)', async reply => {
+test.each([{ success: 1, listitem: [] }, null])('a water meter never gets a tariff for electricity (%j)', async reply => {
   const app = await openScreen('add-deviceex')
   await app.type('请输入电表号', '46100000009')
   await app.type('请输入电表名称', 'A栋水泵')
@@ -170,7 +170,7 @@ test('a new meter is shared by the rooms of its address, each with a weight', as
   await app.says('请选择地址区域')
   await app.tap('所属区域:')
   await app.tap(/^阳光公寓/)
-  // Tariffs of the other kind come too late.
+  // The electricity tariffs come when the user has chosen a water meter: they are ignored.
   const late = app.hold('ManageService/PriceEasyList')
   await app.tap('电表')
   await app.tap('水表')

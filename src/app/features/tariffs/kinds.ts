@@ -1,4 +1,4 @@
-// Electricity and water have tariffs of the same make. They differ in this.
+// What differs between tariffs for electricity and tariffs for water.
 import type { PriceLimits, PriceListQuery, PriceRecord } from '@/app/records/tariff'
 import type { ScreenName } from '@/app/routes'
 import { useStore } from '@/app/store'
@@ -6,11 +6,11 @@ import type { ListReply, ServiceReply } from '@/app/store/call'
 import type { PriceRules, TariffDraft } from './prices'
 
 export interface TariffKind extends PriceRules {
-  /** What a price is for, as the list says it. */
+  /** What stands behind a price in the list. */
   per: '/kWh' | '/m³'
-  /** The price is put right when its field is left. */
+  /** The price is tidied up when its field is left (`settledAmount`). */
   settles: boolean
-  /** Where the service tells what a price may be. */
+  /** The fields of the answer that hold the lowest and the highest price. */
   limits: { min: keyof PriceLimits; max: keyof PriceLimits }
   screens: Record<'list' | 'add' | 'change', ScreenName>
   ask: (query: PriceListQuery) => Promise<ListReply<PriceRecord> | undefined>
@@ -19,7 +19,7 @@ export interface TariffKind extends PriceRules {
   remove: (tariff: Pick<PriceRecord, 'priceid'>) => Promise<ServiceReply | undefined>
 }
 
-/** Lists of tariffs want these, always the same. */
+/** Each request for a list of tariffs holds these fields, always the same. */
 export const anyTariff = { priceid: 1, pricename: '', pricetype: 0, price: 1, remarks: '' } as const
 
 export const electricityTariffs: TariffKind = {

@@ -47,7 +47,7 @@ test('a landlord adds a mode by the month and makes it one by days', async () =>
   expect(modes).toEqual([])
 })
 
-test('a mode that a meter is paid by stays', async () => {
+test('a mode that a meter is paid by cannot be deleted', async () => {
   const app = await openScreen('fixedConsumption')
   await app.sees('包月用电')
   await app.tap('[删除]')

@@ -11,7 +11,7 @@ export const isMonthly = ({ monthly }: Pick<FixModeRecord, 'monthly'>) => !!code
 
 const daysOfMonth = (now = new Date()) => new Date(now.getFullYear(), now.getMonth() + 1, 0).getDate()
 
-/** What a month counts in a mode: a day less than it has. A recharge counts them all. */
+/** The days that a mode shows for a month: one less than the month has. A recharge pays for all of them. */
 export const monthInMode = (now?: Date) => daysOfMonth(now) - 1
 
 export function modeFault({ fixmname, warndays, owndays }: ModeDraft) {
@@ -20,9 +20,9 @@ export function modeFault({ fixmname, warndays, owndays }: ModeDraft) {
   return Number(owndays) >= 0 ? '' : '可欠费使用天数不能小于0'
 }
 
-/** The days that one period pays for. A meter that doesn't say goes by the month. */
+/** The days that one period pays for. Where `monthly` is missing, that is a month. */
 export const periodOf = ({ monthly, enabledays }: Pick<FixModeRecord, 'monthly' | 'enabledays'>, now?: Date) =>
   monthly === '' || code(monthly) === 0 ? enabledays : daysOfMonth(now)
 
-/** What so many periods come to, in yuan or in days. */
+/** The total of `count` periods, in yuan or in days. */
 export const totalOf = (count: Amount, each: Amount = 0) => cents(Number(count) * Number(each)) || 0

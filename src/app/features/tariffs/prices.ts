@@ -13,11 +13,11 @@ export interface PriceRules {
   noun: '电价' | '水价'
   /** The unit that prices are in. */
   unit: '元/度' | '元/m³'
-  /** Whoever leaves out the name or the price is told so. Otherwise the service decides on a missing name. */
+  /** The form requires a name and a price. Otherwise it leaves a missing name to the service. */
   wantsBoth: boolean
 }
 
-/** Between which prices the service takes a tariff; empty where it hasn't told. A limit of 0 is none. */
+/** The range of prices that the service takes, as a text; empty until it is known. A limit of 0 counts as no limit. */
 export function rangeOf({ minPrice, maxPrice }: PriceLimitRecord, { noun, unit }: PriceRules) {
   if (!minPrice && !maxPrice) return ''
   return `${lang(`${noun}设置范围`)}${minPrice || 0}-${maxPrice || '∞'}${unitText(unit)}`
@@ -45,7 +45,7 @@ const numberOf = (limit: Amount) => parseFloat(String(limit))
 /** What a typed price becomes when its field is left. Needless zeros go; too many decimals stay, for the user to mend. */
 export const settledAmount = (text: string) => settle(text, value => /^([1-9]\d*(\.\d*[1-9])?|0|\d\.\d\d?)$/.test(String(value)))
 
-/** The least that tenants may recharge is in whole yuan. */
+/** What is wrong with the least amount that tenants may recharge, if anything is. It has to be in whole yuan. */
 export function leastPaymentFault(value: Amount) {
   if (value === null || value === '') return '最小金额不能为空!'
   if (Number(value) < 0) return '最小金额异常'

@@ -55,7 +55,7 @@ test.each([1, 9])(
     await app.tap('[修改]')
     await app.type('电价金额:', '1.11')
     const saved = app.hold('updatePrice')
-    // Until it is saved the service goes by the old price.
+    // Until the change is saved, the service has the old price.
     const tariffs = structuredClone(app.world.tariffs)
     await app.tap('确 定')
     await expect.poll(() => app.sent('updatePrice')).toHaveLength(1)
@@ -72,7 +72,7 @@ test.each([1, 9])(
   },
 )
 
-test('a tariff that a meter goes by stays, and the list says why', async () => {
+test('a tariff that a meter uses cannot be deleted, and the list says why', async () => {
   const app = await openScreen('electricvalue')
   await app.sees('居民电价')
   const answer = app.hold('delPrice')
@@ -90,7 +90,7 @@ test.each([
   { list: 'electricvalue', deletion: 'delPrice', asks: '/PriceList', name: '新楼' },
   { list: 'fixedConsumption', deletion: 'delFixMode', asks: '/FixModeList', name: '新楼' },
   { list: 'information', deletion: 'DelBind', asks: '/BindInfo', name: 'new@example.com' },
-] as const)('what is deleted goes from $list, whichever answer is lost', async ({ list, deletion, asks, name }) => {
+] as const)('a deleted row leaves $list, whichever answer is lost', async ({ list, deletion, asks, name }) => {
   const fill = ({ accounts, ...world }: World) => {
     const owner = { landlord: 'landlord' }
     world.tariffs.splice(0, 99, { ...owner, priceid: 7, pricename: name, pricevalue: 1, devicetype: 0 })
@@ -105,14 +105,14 @@ test.each([
     return app
   }
 
-  // The list that is asked for afterwards.
+  // Here the new list is lost.
   const app = await open()
   app.plan(asks, null)
   await app.tap('确定')
   await app.says(/^删除(模式)?成功$/)
   await app.misses(name)
 
-  // The answer to the deletion itself: the service has done it.
+  // Here the answer to the deletion is lost. The service has done it.
   const other = await open()
   other.plan(deletion, null)
   const answer = other.hold(deletion)
@@ -161,7 +161,7 @@ test.each([
   expect(app.sent('addPrice')[1]).toEqual({ pricename: '新楼', pricevalue: '1.5', remarks: '' })
 })
 
-test('nobody who has left the form is called back to the list', async () => {
+test('whoever has left the form is not taken back to the list', async () => {
   const app = await openScreen('addprice')
   await app.type('电价名称:', '新楼')
   await app.type('电价金额:', '1.5')

@@ -12,7 +12,7 @@ const devicetypes = { electricity: 0, water: 1 }
 export const countOf = ({ listitem }: TenantRecord, kind: Kind) =>
   code(listitem?.filter(({ devicetype }) => code(devicetype) === devicetypes[kind]).at(-1)?.count) ?? 0
 
-/** Without an account of their own, all that is known of tenants is a phone number. */
+/** A tenant's login name; empty where he has no account, and only his phone number is known. */
 export const loginOf = ({ userid, mainid, loginid }: TenantRecord) => (code(userid) === 0 && code(mainid) === 0 ? '' : loginid)
 
 /** All meters of a kind that a tenant has, by name. */

@@ -21,14 +21,14 @@ test('a landlord sees his tenants, and the meters of each', async () => {
   await app.says('到底啦。。。')
 })
 
-test('a phone with room for more rows asks for them by itself', async () => {
+test('on a phone with room for more rows the list loads them by itself', async () => {
   await page.viewport(375, 1100)
   onTestFinished(() => page.viewport(375, 812))
   const app = await openScreen('noticelist')
   const answer = app.hold('TenantList')
   await go('tentant')
   await app.sees('加载')
-  // Seen for a moment, as on a real network: the rows then find a page that has its size.
+  // The sign is there for a moment, as on a real network: when the rows come, the page has its size.
   await new Promise(seen => setTimeout(seen, 200))
   answer()
   await app.sees(/^19 /)

@@ -21,7 +21,7 @@ export function wifiFault({ selectWifiSSID, selectWifiPassword, selectMeterSN }:
 
 type Ask = (phone: NativeModules['APOnSet'], answer: (answer: unknown) => void) => void
 
-/** An empty answer is also what a phone app gives that lacks the module. One that stays silent is waited for. */
+/** Asks the phone app. If that lacks the module, the answer is empty; as long as it stays silent, this waits. */
 const askPhone = (ask: Ask) =>
   new Promise<unknown>(answer => {
     if (!tryNative(({ APOnSet }) => ask(APOnSet!, answer))) answer(undefined)

@@ -4,13 +4,13 @@ import { native } from '@/host'
 
 export interface Way {
   name: string
-  /** What the meter shows once it can be set up, and what else there is to say of it. */
+  /** How the meter shows that it can be set up, as a picture and in words, and what to do then. */
   picture: string
   sign: string
   then?: string
-  /** Tells every step. */
+  /** The page that explains every step. */
   guide: ScreenName
-  /** The phone app takes over and sets the meter up. One that can't leaves the page as it is. */
+  /** Has the phone app set the meter up. If it can't, nothing happens. */
   handOver: () => void
   notOnIOS?: boolean
 }

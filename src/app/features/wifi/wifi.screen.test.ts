@@ -30,7 +30,7 @@ test('before any login, a meter that knows Smart Config is handed to the phone a
   expect(handedOver(app)).toHaveLength(1)
 })
 
-test('whoever reads how AP-on works goes on with it; an iPhone has no part in it', async () => {
+test('after a look at its guide the user goes on with AP-on; on an iPhone that leads nowhere', async () => {
   const modules = {}
   const open = async (platform: 'android' | 'iOS') => {
     const app = await openScreen('configwifi', {}, { platform, modules })
@@ -103,7 +103,7 @@ test('a meter gets the network that the phone has found, once for each send; the
   await app.tap('设 置')
   await expect.poll(() => phone.given).toEqual([settings, settings])
 
-  // What becomes of it is told wherever the user is by then.
+  // The user is told the outcome on whatever page he is by then.
   app.raise('androidback')
   await app.isAt('/home')
   phone.answer('')
@@ -129,7 +129,7 @@ test.each<[string, APOnSet['setWifiParam'], string[]]>([
   ['refuses', (_, answer) => answer(0), ['设置WiFi失败! ']],
   ['fails', fails, ['设置WiFi失败! ']],
   ['says neither yes nor no', (_, answer) => answer(2), []],
-])('a phone that %s is not taken for success', async (_, setWifiParam, toasts) => {
+])('when the phone %s, the user is not told of a success', async (_, setWifiParam, toasts) => {
   const app = await openScreen('qepsetwifi', {}, { modules: { APOnSet: { searchWifi: answer => answer(found), setWifiParam } } })
   await fillIn(app)
   await app.tap('设 置')
@@ -138,7 +138,7 @@ test.each<[string, APOnSet['setWifiParam'], string[]]>([
   expect(app.toasts).toEqual(toasts)
 })
 
-test('a silent phone keeps nobody: the way back is open', async () => {
+test('while the phone stays silent, the user can go back', async () => {
   const app = await openScreen('home', {}, { modules: { APOnSet: { searchWifi() {} } } })
   await go('qepsetwifi')
   await app.sees('载入wifi列表')
