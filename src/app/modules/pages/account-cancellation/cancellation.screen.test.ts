@@ -12,7 +12,7 @@ async function open(account: string) {
   return app
 }
 
-test('whoever leaves says why, sees what became of it and is logged out', async () => {
+test('a user says why he gives up his account, sees that the request has arrived and is logged out', async () => {
   const app = await open('oldlord')
   await app.tap('继续注销')
   await app.tap('提 交')
@@ -21,7 +21,7 @@ test('whoever leaves says why, sees what became of it and is logged out', async 
   await app.type('请输入其他原因或反馈建议', '搬家了')
   await app.tap('提 交')
   await app.tap('取消')
-  // What was chosen or typed last counts.
+  // The reason chosen now takes the place of the typed one.
   await app.tap('隐私问题')
   await app.tap('提 交')
   await app.tap('注销')
@@ -32,7 +32,7 @@ test('whoever leaves says why, sees what became of it and is logged out', async 
   expect(app.sent('loginOut')).toEqual([{ accountid: 'oldlord', cid: 'test-phone' }])
 })
 
-test('a failed request is told, and leads back to where the user came from', async () => {
+test('the result of a failed request is shown, and leads back to the home screen', async () => {
   const app = await open('oldlord')
   await app.tap('账号注销失败')
   await app.sees('账户余额未结清，请结清后重新申请')
@@ -41,7 +41,7 @@ test('a failed request is told, and leads back to where the user came from', asy
   expect(app.sent('loginOut')).toEqual([])
 })
 
-test('while a request is under review there is no other', async () => {
+test('while a request is under review no other one can be sent', async () => {
   const world = ({ accounts }: { accounts: { cancellation?: object }[] }) => void (accounts[0]!.cancellation = { optResult: 2 })
   const app = await openScreen('AccountCancellation', {}, { world })
   await app.sees('账号注销审核中')
@@ -56,7 +56,7 @@ test('whoever keeps the account is back at his personal data', async () => {
   await app.sees('用户昵称:')
 })
 
-test('a refusal says why and keeps the reason; no answer is told too', async () => {
+test('a refused request says why and keeps the typed reason; a missing answer is told, too', async () => {
   const app = await openScreen('AccountCancellation')
   await app.tap('继续注销')
   await app.type('请输入其他原因或反馈建议', '  ')
@@ -74,7 +74,7 @@ test('a refusal says why and keeps the reason; no answer is told too', async () 
   expect(app.sent('AccountService/cancel')).toEqual([{ reqMsg: '  ' }, { reqMsg: '  ' }])
 })
 
-test('a request that was accepted stays so when its result cannot be read; nobody is logged out before', async () => {
+test('an accepted request is shown as accepted even if its result does not load; until then no tap logs the user out', async () => {
   const app = await open('oldlord')
   await app.tap('继续注销')
   await app.tap('出现异常')
@@ -89,12 +89,12 @@ test('a request that was accepted stays so when its result cannot be read; nobod
   expect(app.sent('loginOut')).toEqual([])
 })
 
-test('a request whose answer was lost is looked up, and not sent again while nobody knows', async () => {
+test('after a lost answer the app looks up whether the request arrived, and sends no other one until it knows', async () => {
   const app = await open('oldlord')
   await app.tap('继续注销')
   await app.tap('出现异常')
   app.plan('getLastResult', null)
-  // It arrives all the same.
+  // The request arrives, but its answer comes too late.
   const answer = app.hold('AccountService/cancel')
   await app.tap('提 交')
   await app.tap('注销')
@@ -111,7 +111,7 @@ test('a request whose answer was lost is looked up, and not sent again while nob
   expect(app.sent('AccountService/cancel')).toHaveLength(1)
 })
 
-test('who sees no result of an earlier request is back on the page before', async () => {
+test('if the result of an earlier request does not load, the user is back on the page before', async () => {
   const app = await open('oldlord')
   await app.sees('账号注销失败')
   app.plan('getLastResult', null)

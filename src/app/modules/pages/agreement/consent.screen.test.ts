@@ -15,7 +15,7 @@ test('consent that the service refuses is asked for again', async () => {
   expect(app.sent('ProtocolAgree')).toEqual(Array(2).fill({ systemid: '21', agree: 1 }))
 })
 
-test('while the consent is on its way, no late word on the role asks for it again', async () => {
+test('while the consent is being sent, a late answer about the role does not ask for it again', async () => {
   const app = await openScreen('noticelist', {}, { account: 'newlord' })
   app.plan('CountList', { success: 91 })
   const word = app.hold('CountList')
@@ -30,7 +30,7 @@ test('while the consent is on its way, no late word on the role asks for it agai
   await app.isAt('/home')
 })
 
-test('who does not consent is back at the login, after a look at the notice', async () => {
+test('a user can read the notice, and is back at the login if he does not consent', async () => {
   const app = await openScreen('agreement', {}, { role: 22 })
   await app.tap('《Ostrel使用须知（承租方功能使用须知）》')
   await app.isAt('/agree')
@@ -40,7 +40,7 @@ test('who does not consent is back at the login, after a look at the notice', as
   expect(app.sent('ProtocolAgree')).toEqual([])
 })
 
-test('"back" leads from the consent to the login, which makes way for it', async () => {
+test('"back" leads from the consent to the login, though the login is no longer in the history', async () => {
   const app = await openScreen('agreement', {}, { role: 22 })
   await app.sees('不同意')
   forgetWay()

@@ -4,7 +4,7 @@ import { MeterKind } from '@/app/features/meters/state'
 import type { Meter } from '../../../../../standin/service/world'
 import { openScreen, type Options } from '../../../../../tests/openScreen'
 
-/** The page of the tenant's WiFi meter, which also the landlord sees. */
+/** A WiFi meter that its landlord and its tenant can both open. */
 const pointid = 1046
 const open = (meter: Partial<Meter> = {}, options: Options = {}) =>
   openScreen(
@@ -54,7 +54,7 @@ test.each([
   [{ success: 0, errmsg: 'DeviceExpired' }, /^清电量异常/],
   [{ success: 0, errmsg: 'Unheard' }, '处理失败'],
   [{ success: 0 }, '处理失败'],
-])('a command answered by %o stays on the page and is not told as done', async (reply, text) => {
+])('a command answered by %o is told as failed, and the user stays on the page', async (reply, text) => {
   const app = await open()
   await app.tap('\ue62a')
   await app.tap('清电量')
@@ -71,7 +71,7 @@ test.each([
   await app.isAt(`/detail${pointid}`)
 })
 
-test('a command without an answer is neither done nor failed: the records tell', async () => {
+test('a command without an answer is told neither as done nor as failed: the page of records opens', async () => {
   const app = await open()
   app.plan(command, null)
   await app.tap('\ue62a')
@@ -101,7 +101,7 @@ test('the limit on show is the limit that is sent, whatever was tapped in betwee
   expect(app.sent(command)).toMatchObject([{ tokentype: 3, value: '2000' }])
 })
 
-test('while the service is looked after at night, commands wait and their dialogs stay', async () => {
+test('during the nightly maintenance no command is sent, and an open dialog stays', async () => {
   const app = await open()
   await app.tap('\ue62a')
   await app.tap('功率门限')
@@ -150,7 +150,7 @@ test.each([
   ['RemoteService/callInstant', null, '无法读取到电表当前状态  请稍后再试'],
   // The relay has not moved yet.
   ['RemoteService/callInstant', { success: 1, message: '{"CtrlStatus":1}' }, '操作处理中 请自行前往查看电表瞬时数据'],
-])('when %s brings %o the supply stays as it was known', async (call, reply, text) => {
+])('when %s answers %o the page shows the supply as before', async (call, reply, text) => {
   const app = await open({ cantokenrelay: 0 })
   app.plan(call, reply)
   await app.tap('断 电')
@@ -222,7 +222,7 @@ test('a pull reads the meter again, with what it has used', async () => {
   await app.sees('A栋201')
 })
 
-test('an impatient double tap opens a page once, and nothing else anew', async () => {
+test('a double tap opens the next page once, and does not load the present one again', async () => {
   const app = await open()
   const history = (await app.sees('历 史')) as HTMLElement
   history.click()
@@ -232,7 +232,7 @@ test('an impatient double tap opens a page once, and nothing else anew', async (
   expect(app.sent('ManageService/MeterDetail')).toHaveLength(1)
 })
 
-test('an arrival without a type leaves none behind for the way back', async () => {
+test('opening a meter without a type clears the stored type of the meter before', async () => {
   const app = await openScreen('detail', { pointid })
   await app.sees('86.42')
   expect([app.stored.get('pointid'), app.stored.get('type')]).toEqual(['1046', ''])

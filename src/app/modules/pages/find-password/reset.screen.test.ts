@@ -47,14 +47,14 @@ test('a forgotten password is reset by SMS, and the new one logs in', async () =
   await app.says('登录成功')
 })
 
-test('"back" from a reset that is done leads to the login, not into it again', async () => {
+test('"back" after a reset leads to the login, not to the form for the new password', async () => {
   const app = await openScreen('resetPassword', { reqaccountid: 'tenant' }, { account: null })
   await go('resetSuccess')
   await app.tap('返回')
   await app.isAt('/slogin')
 })
 
-test('an account without a phone number cannot be reset, and a blank one is not asked for', async () => {
+test('an account without a phone number cannot be reset, and a blank account name is not sent', async () => {
   const { app } = await start()
   await app.type('账号:', '  ')
   await app.tap('找回密码')

@@ -16,8 +16,8 @@ async function openShop(options?: Options) {
   return { ...app, say }
 }
 
-test('an order is paid by bank card when the shop asks for it, and nobody else', async () => {
-  // The meter that was recharged last has nothing to do with it.
+test('an order is paid by bank card when the shop asks for it, not when another page does', async () => {
+  // The meter that was recharged last is still stored: "back" must not lead there.
   const app = await openShop({ stored: { pointid: '1046', type: '1', hzmetertype: '1' } })
   window.postMessage(order, '*')
   await app.pass(200)
@@ -30,7 +30,7 @@ test('an order is paid by bank card when the shop asks for it, and nobody else',
   await app.isAt('/noticeads')
 })
 
-test('who is not certified binds a card first', async () => {
+test('a user who is not certified binds a card first', async () => {
   const app = await openShop({ role: 22, account: 'guest', stored: { pointid: '1046', type: '1', hzmetertype: '1' } })
   app.say({ ...order, orderid: null })
   await app.says(/^银行卡支付参数订单或者金额错误! \{/)

@@ -21,7 +21,7 @@ test('steps go from month to month, and late rows of another month are dropped',
   await app.sees(/^2027-03-\d\d/)
 })
 
-test('the list grows by ten, and stays so in another month', async () => {
+test('the list grows by ten, and asks for as many rows in another month', async () => {
   const app = await openScreen('qepbill')
   await app.sees(/token：/)
   await app.more()
@@ -32,13 +32,13 @@ test('the list grows by ten, and stays so in another month', async () => {
   expect(app.sent('TaskList').at(-1).pageSize).toBe(20)
 })
 
-test('a dealer has no tasks, which is no failure', async () => {
+test('a dealer has no tasks: the list is empty, and nothing is told as failed', async () => {
   const app = await openScreen('qepbill', {}, { role: 20 })
   await app.sees('暂无数据')
   expect(app.toasts).toEqual([])
 })
 
-test('a month that nobody could be asked for is not told to be empty, and can be asked for again', async () => {
+test('without a role no tasks can be asked for: the month is not told to be empty, and can be loaded again', async () => {
   const app = await openScreen('qepbill', {}, { stored: { menutype: '' } })
   await app.says('请求失败')
   await app.sees('重新加载')

@@ -5,7 +5,7 @@ interface Tile {
   name: string
   picture: string
   opens: ScreenName
-  /** The page beyond needs to know nothing of the room but which it is. */
+  /** Opens without waiting for the room's record: the page needs only the room's id. */
   atOnce?: boolean
 }
 

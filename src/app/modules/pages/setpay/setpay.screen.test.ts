@@ -3,7 +3,7 @@ import { go } from '@/app/router'
 import { unanswered } from '@/app/errmsg'
 import { openScreen } from '../../../../../tests/openScreen'
 
-/** From the messages, with 10 yuan set. */
+/** Opens the page from the messages. The least amount is 10 yuan so far. */
 async function open() {
   const app = await openScreen('warn')
   void go('setpay')
@@ -25,7 +25,7 @@ test('a landlord raises the least that tenants may recharge', async () => {
   await app.isAt('/warn')
 })
 
-test('nothing can be saved before it is known what holds', async () => {
+test('nothing can be saved before the present amount is known', async () => {
   const app = await openScreen('warn')
   app.plan('GetMinPay', null)
   await go('setpay')
@@ -40,7 +40,7 @@ test.each([
   [{ success: 1, returncode: 0 }, '设置最小金额失败 '],
   [{ success: 0, errmsg: 'NoAuth' }, '设置最小金额失败, NoAuth'],
   [null, unanswered],
-])('what is answered with %j stays in the form', async (reply, text) => {
+])('after the answer %j the typed amount stays in the form', async (reply, text) => {
   const app = await open()
   app.plan('SetMinPay', reply)
   await app.type('最小金额:', '20')

@@ -5,7 +5,7 @@ import { openScreen } from '../../../../../tests/openScreen'
 const offline = /^【离线提醒】/
 const states = () => [...document.querySelectorAll('li small')].map(({ textContent }) => textContent)
 
-test('who opens a message has read it, once the service says so', async () => {
+test('an opened message is marked as read once the service has noted it', async () => {
   const app = await openScreen('warn')
   await app.sees(offline)
   expect(states().slice(0, 4)).toEqual(['未读', '未读', '未读', '已读'])
@@ -27,7 +27,7 @@ test('who opens a message has read it, once the service says so', async () => {
   expect(app.sent('AuthService/UpdateGeTuiRead')).toHaveLength(2)
 })
 
-test('all messages are marked as read after a question, and as many shown as before', async () => {
+test('all messages are marked as read after a question, and the list stays as long as it was', async () => {
   const app = await openScreen('warn', {}, { platform: 'iOS' })
   await app.sees(offline)
   await app.more()
@@ -43,7 +43,7 @@ test('all messages are marked as read after a question, and as many shown as bef
   expect(app.sent('AuthService/GeTuiHistoryList').at(-1)).toEqual(everything)
 })
 
-test('a pull finds the messages that a broken connection withheld, whatever becomes of the badge', async () => {
+test('after a failed load a pull brings the messages, also on a phone that cannot reset its badge', async () => {
   const resetBadgeEx = () => {
     throw new Error('no badge')
   }
@@ -58,7 +58,7 @@ test('a pull finds the messages that a broken connection withheld, whatever beco
   await app.sees(offline)
 })
 
-test('a phone without a push client has no messages, and asks for some only when it is told to', async () => {
+test('a phone without a push client has no messages, and asks the service for some only after a pull', async () => {
   const app = await openScreen('warn', {}, { stored: { cid: '' } })
   await app.sees('暂时没有任何告警信息...')
   expect(app.sent('AuthService/GeTuiHistoryList')).toEqual([])

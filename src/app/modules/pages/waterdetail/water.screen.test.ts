@@ -3,7 +3,7 @@ import { openScreen } from '../../../../../tests/openScreen'
 
 const [ordinary, shared] = [1070, 1077]
 
-test('a landlord deletes a water meter, and learns why another one stays', async () => {
+test('a landlord hears why a water meter was not deleted, and deletes it with another try', async () => {
   const app = await openScreen('home', {}, { stored: { homeindex: '2' } })
   await app.tap('A栋201水表')
   await app.isAt(`/waterdetail${ordinary}`)
@@ -54,7 +54,7 @@ test.each([
   for (const text of [...missed, '继电器状态']) await app.misses(text)
 })
 
-test("who looks at a water meter's records or pays for it finds the way back", async () => {
+test('"back" leads from the records and the recharge of a water meter to its page', async () => {
   const app = await openScreen('waterdetail', { pointid: ordinary, type: 1 }, { role: 22 })
   await app.tap('查 询')
   await app.sees(/充值水量：6.67m³\(单位4.5元\/m³\)/)

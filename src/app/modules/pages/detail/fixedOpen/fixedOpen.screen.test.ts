@@ -3,7 +3,7 @@ import { openScreen } from '../../../../../../tests/openScreen'
 
 beforeEach(() => void vi.setSystemTime(new Date(2026, 4, 20, 15)))
 
-/** Paid for by the month, until the end of this one. */
+/** A meter that is paid for by the month, until the end of the present one. */
 const pointid = '1067'
 
 async function open(options = {}) {
@@ -25,13 +25,13 @@ test('a landlord buys two months, once', async () => {
   answer()
   await app.says('充值成功！')
   await app.sees('2026-08-02 00:00:00')
-  // An impatient landlord, while the answer came.
+  // The landlord taps once more just as the answer comes.
   document.querySelector<HTMLElement>('main [type=submit]')!.click()
   await app.pass(100)
   expect(app.orders()).toEqual([{ vendingtype: 9, pointid, fixmid: 1043, fixmcount: '2', totalmoney: 520, totaldays: 62 }])
 })
 
-test('a count that buys nothing is refused by the service, and stays', async () => {
+test('the service refuses an empty number of periods, and the expiry stays', async () => {
   const app = await open({ platform: 'iOS' })
   await app.type('充值周期数:', '')
   await app.tap('立即充值')
@@ -40,7 +40,7 @@ test('a count that buys nothing is refused by the service, and stays', async () 
   expect(app.orders()).toMatchObject([{ vendingtype: 8, fixmcount: '', totalmoney: 0, totaldays: 0 }])
 })
 
-test('without an answer nobody is told that it failed: the expiry tells', async () => {
+test('without an answer the purchase is not told as failed: the user is asked to check the expiry', async () => {
   const app = await open()
   app.plan('FixModeRecharge', null)
   app.plan('MeterDetail', null)

@@ -30,7 +30,7 @@ test('a day, its month and its year, stepped back and forth', async () => {
   await expect.poll(latest).toMatchObject({ datatype: 3, endtime: '2028-01-01 00:00:00' })
 })
 
-test('nothing else is asked for while an answer is awaited; a refusal leaves the figures below the new period', async () => {
+test('a tap while an answer is awaited asks for nothing more; after a refusal the former figures stay below the new period', async () => {
   vi.setSystemTime(new Date(2027, 2, 31, 12))
   const app = await openScreen('history', { pointid: 1046 }, { role: 22 })
   await app.sees('11:00:00')

@@ -5,7 +5,7 @@ import { addTask } from '../../../../../../standin/service/tasks'
 import type { World } from '../../../../../../standin/service/world'
 
 const meter = (world: World, name: string) => world.meters.find(({ metername }) => metername === name)!
-/** Somebody is about to limit the power. */
+/** Adds a command to limit the power, which the meter carries out in a minute. */
 const ask = (name: string, fields: object) => (world: World) =>
   void addTask(world, meter(world, name), { tokentype: 3, price: 2000, ...fields }, new Date(Date.now() + 60_000))
 
@@ -58,7 +58,7 @@ test('a token on show outlives a failed refresh', async () => {
   await app.sees('12345678901234567890')
 })
 
-test('records can be read again though the service did not tell of the meter', async () => {
+test('records can be loaded again even if the service does not know the meter', async () => {
   const app = await openScreen('iossearch', { pointid: 7 })
   await app.says('无此表 ')
   await app.sees('数据加载失败')
@@ -66,7 +66,7 @@ test('records can be read again though the service did not tell of the meter', a
   await expect.poll(() => app.sent('TaskList')).toMatchObject([{ pointidlist: [7] }])
 })
 
-test('a meter whose answer was lost is asked for again, by whatever needs it', async () => {
+test('a meter that did not load is asked for again when another tab opens', async () => {
   const app = await openScreen('iossearch', { pointid: ids.threePhase }, { world: ask('A栋301', { optstatus: 9, excret: 9 }) })
   await app.sees('已手动输入')
   app.plan('MeterDetail', null)
@@ -79,7 +79,7 @@ test('a meter whose answer was lost is asked for again, by whatever needs it', a
   await app.sees('已手动输入')
 })
 
-test('a confirmation without an answer is no failure: the list tells', async () => {
+test('a confirmation without an answer is not told as failed: the list loads again and shows what became of it', async () => {
   const app = await openScreen('iossearch', { pointid: ids.threePhase }, { world: ask('A栋301', { optstatus: 9, excret: 9 }) })
   app.plan('UpdateTokenStatus', null)
   await app.tap('已手动输入')
@@ -116,7 +116,7 @@ test.each([
   await app.says(text)
 })
 
-test('readings gather while the page is open, and a failed one leaves them', async () => {
+test('readings add up while the page is open, and a failed reading takes none away', async () => {
   const app = await openScreen('iossearch', { pointid: ids.threePhase }, { platform: 'iOS' })
   await app.sees(/token：/)
   await app.tap('实时数据查询')

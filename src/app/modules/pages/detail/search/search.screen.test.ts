@@ -17,7 +17,7 @@ test('readings and tasks are there from the start; another tab asks for nothing'
   await expect.poll(() => document.querySelectorAll('main dl').length).toBe(2)
 })
 
-test('a meter that is refused has no tasks', async () => {
+test('no tasks are asked for a meter that the service does not know', async () => {
   const app = await openScreen('search', { pointid: 7 })
   await app.says('无此表 ')
   expect(app.sent('TaskList')).toEqual([])

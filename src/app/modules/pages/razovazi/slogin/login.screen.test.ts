@@ -20,7 +20,7 @@ test('a landlord starts the app, logs in and finds the dashboard', async () => {
   expect(app.sent('AuthService/loginIn')).toMatchObject([{ accountid: 'landlord', cid: 'push-client', devicetype: 0, jsCode: 9 }])
 })
 
-test('a remembered password is there the next time, in the secure storage alone, until nobody wants it any more', async () => {
+test('a password is remembered in the secure storage alone, and forgotten once the user takes the tick away', async () => {
   const app = await start('landlord')
   await app.tap('记住密码')
   await app.tap('登 录')
@@ -96,7 +96,7 @@ test('a lost answer after the login is told, and the next try leads home', async
   await app.isAt('/home')
 })
 
-test('whoever wants to leave while a login is out can say so', async () => {
+test('"back" asks whether to leave the app also while a login is awaited', async () => {
   const app = await start('tenant')
   const answer = app.hold('AuthService/loginIn')
   await app.tap('登 录')
@@ -107,7 +107,7 @@ test('whoever wants to leave while a login is out can say so', async () => {
   await app.isAt('/home')
 })
 
-test('a quick login leaves nothing of the last user and gets its messages once the phone can have some', async () => {
+test('a login forgets what the last user looked at, and stores the push id as soon as the phone has one', async () => {
   let id = ''
   const app = await start('tenant', undefined, {
     modules: { gtpush: { getClientid: tell => tell(id) } },
@@ -121,7 +121,7 @@ test('a quick login leaves nothing of the last user and gets its messages once t
   expect(app.stored.get('cid')).toBe('late')
 })
 
-test('an admin logs in and stays: this app has no home for admins', async () => {
+test('an admin logs in and stays on the login page: this app has no home for admins', async () => {
   const app = await start('admin')
   await app.tap('登 录')
   await app.says('登录成功')
@@ -130,7 +130,7 @@ test('an admin logs in and stays: this app has no home for admins', async () => 
   expect(app.sent('ProtocolAgree')).toEqual([])
 })
 
-test('"back" leads no new user into what the last one had open, and no card of his waits there', async () => {
+test('"back" does not lead to the pages of the last user, and his card number is forgotten', async () => {
   const app = await openScreen('home', {}, { stored: { homeindex: '3' } })
   app.secrets.set('cardnum', '6222020200000012201')
   await app.tap('退 出')
@@ -145,7 +145,7 @@ test('"back" leads no new user into what the last one had open, and no card of h
   expect(app.secrets.has('cardnum')).toBe(false)
 })
 
-test('a phone that is slow to tell its language settles the server before the login, not under it', async () => {
+test('a login waits until the phone has told its language, which decides which server is asked', async () => {
   let tell!: (locale: string) => void
   const app = await start('tenant', undefined, { modules: { language: { getLanguage: answer => (tell = answer) } } })
   await app.tap('登 录')

@@ -46,7 +46,7 @@ test.each([
   expect(app.saved()).toMatchObject([{ installaddress: saved, addresscode: addresscode ?? '' }])
 })
 
-test('a city alone does not take the place of an address', async () => {
+test('a city without its district cannot be saved as the address', async () => {
   const app = await edit()
   await app.sees(/^居民水价/)
   await app.tap(/^所在城市/)
@@ -67,7 +67,7 @@ test('in English the address is one text, whatever the edition', async () => {
   expect(app.meter.installaddress).toBe('1 Nathan Road')
 })
 
-test('a meter that rooms share needs no tenant; others need one, and a price of the list', async () => {
+test('a meter that rooms share needs no tenant; others need one, and a tariff from the list', async () => {
   let app = await edit({ useraccountid: null }, {}, shared)
   await app.sees(/^商铺水价/)
   await app.tap('确 定')
@@ -79,7 +79,7 @@ test('a meter that rooms share needs no tenant; others need one, and a price of 
   await app.sees('房客账号:12000000011')
   await app.tap('确 定')
   await app.says('请选择水价! ')
-  // The list is asked for again by whoever wants to choose from it.
+  // A tap on the row loads the missing list.
   app.unplan('WaterPriceEasyList')
   await app.tap(/^水价单价/)
   await app.tap(/^居民水价/)
@@ -92,7 +92,7 @@ test.each([
   [{ success: 0, errmsg: 'MeterIllegal' }, '获取水表信息失败！水表表号错误 '],
   [{ success: 0, errmsg: 'Odd' }, 'Odd'],
   [null, '获取水表信息失败！'],
-])('a meter answered by %o cannot be changed before it is there', async (reply, text) => {
+])('a meter that is answered by %o cannot be changed until it has loaded', async (reply, text) => {
   const app = await openScreen('waterdetail', { pointid: ordinary, type: 1 })
   await app.sees('6.35')
   app.plan('WaterMeterDetail', reply)
