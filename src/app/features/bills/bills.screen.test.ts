@@ -3,7 +3,7 @@ import { pay } from '../../../../standin/service/orders'
 import type { World } from '../../../../standin/service/world'
 import { openScreen, type Opened } from '../../../../tests/openScreen'
 
-test('a recharge shows in the bills of both sides, and in their sums, to the fen', async () => {
+test('a recharge shows in the bills and sums of its tenant and of its landlord, exact to the fen', async () => {
   const dashboard = (role: number, world?: World) =>
     openScreen('home', {}, { role, stored: { homeindex: '0', show: '1' }, world: fresh => void Object.assign(fresh, world) })
   async function sum(app: Opened) {
@@ -41,7 +41,7 @@ test('a recharge shows in the bills of both sides, and in their sums, to the fen
 
 const months = (app: Opened, path: string) => app.sent(path).map(({ pageSize, starttime }) => [pageSize, starttime.slice(0, 7)])
 
-test('receipts begin anew with each month and each bill; another month is never taken for the one above', async () => {
+test('each month and each bill of receipts begins with ten rows; those of another month never stay below the new one', async () => {
   vi.setSystemTime(new Date(2027, 2, 31, 12))
   // The bank's bill has 33 rows.
   const app = await openScreen('receivables', {}, { account: 'cardlord' })
@@ -69,7 +69,7 @@ test('receipts begin anew with each month and each bill; another month is never 
   await app.misses(/^2027-0/)
 })
 
-test('payments open on the bill that is wanted; a refresh and a step rest for three seconds', async () => {
+test('payments open on the bill that was asked for; after a refresh, it and the steps rest for three seconds', async () => {
   const app = await openScreen('payment', { buttonIndex: 2 }, { role: 22 })
   await app.sees(/^付款金额：/)
   expect(app.sent('TenantService/PayList')).toEqual([])
@@ -87,7 +87,7 @@ test('payments open on the bill that is wanted; a refresh and a step rest for th
   await expect.poll(() => app.sent('TenantService/PayList')).toMatchObject([{ sortType: 13, systemid: 22, pageSize: 10 }])
 })
 
-test('a tenant receives nothing by Alipay, and a dealer pays nothing by it: nobody asks', async () => {
+test('a tenant receives nothing by Alipay, and a dealer pays nothing by it: the service is not asked', async () => {
   const tenant = await openScreen('receivables', {}, { role: 22 })
   await tenant.sees(/账单$/)
   await tenant.tap('上一个')
@@ -114,7 +114,7 @@ test('energy is listed by name or by amount, and grows until the end', async () 
   const app = await openScreen('energyStatistics')
   const asked = () => app.sent('PointEnergyStatistics').map(({ pageSize, sortType }) => [pageSize, sortType])
   await app.sees('A栋201')
-  // Ten rows leave room for more.
+  // Ten rows don't fill the screen: the list grows by itself.
   await app.pass(800)
   await expect.poll(asked).toEqual([[10, 11], [20, 11]]) // prettier-ignore
   document.querySelector('.scroller')!.scrollTop = 300

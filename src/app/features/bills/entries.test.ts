@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import type { BankMoneyRecord, MoneyRecord, OrderRecord } from '@/app/records/recharge'
 import { alipayPayment, alipayReceipt, cardPayment, cardReceipt, type Entry, order } from './entries'
 
-/** As a reader of Chinese sees it, line by line; what stands beside a line follows a "|". */
+/** The entry as a reader of Chinese sees it, line by line; what stands beside a line follows a "|". */
 const read = ({ state, meter, lines }: Entry) => [
   state?.word,
   meter,

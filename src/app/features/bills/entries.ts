@@ -19,19 +19,19 @@ export interface Fact {
   value?: unknown
   unit?: string
   words?: string[]
-  /** What people look for first. */
+  /** The fact that people look for first. */
   main?: boolean
 }
 
 export interface Line {
   facts: Fact[]
-  /** Beside them. */
+  /** Stands beside the facts. */
   state?: State
 }
 
 export interface Entry {
   time?: string | null
-  /** Beside the time. */
+  /** Stands beside the time. */
   state?: State
   /** The meter, as "name:number". */
   meter?: string
@@ -60,7 +60,7 @@ const waysIn: ByCode<string> = { 1: '电脑网站', 6: 'APP', 7: '手机网站' 
 /** Orders know more ways than payments do. */
 const allWaysIn: typeof waysIn = { ...waysIn, 0: '未知', 8: 'iOS', 9: 'Android' }
 
-/** What the service has left out shows as such, not as a unit alone. */
+/** A value that the service has left out shows as "--", not as a unit alone. */
 const figure = (label: string, value: unknown, unit = '元'): Fact => ({ label, value: value ?? '--', unit })
 const mainFigure = (label: string, value: unknown): Fact => ({ ...figure(label, value), main: true })
 
@@ -68,7 +68,7 @@ const mainFigure = (label: string, value: unknown): Fact => ({ ...figure(label, 
 const lineOf = (label: string, ...words: (string | undefined)[]): Line[] =>
   words[0] ? [{ facts: [{ label, words: words as string[] }] }] : []
 
-/** What the bank said of it. */
+/** What the bank said of a payment. */
 const bankWords = ({ uptrespmsg, uptrespcode, respmsg }: BankMoneyRecord) => uptrespmsg || uptrespcode || respmsg
 const bankLine = (label: string, row: BankMoneyRecord): Line => ({ facts: [{ label, value: theirWords(bankWords(row)) }] })
 
@@ -116,7 +116,7 @@ const cardReceiptStates: ByCode<State> = {
   3: { word: '失败', tone: 'teal' },
 }
 
-/** Nothing where there is no amount. */
+/** Fen in yuan; null if there is no amount. */
 const yuan = (fen: Amount | undefined) => (code(fen) === null ? null : Math.round(code(fen)!) / 100)
 /** What is left when the bank has taken its part, in fen. */
 const net = ({ txnamt, txnfee }: BankMoneyRecord) => (code(txnamt) === null ? null : code(txnamt)! - (code(txnfee) ?? 0))
@@ -156,7 +156,7 @@ export function alipayPayment(row: MoneyRecord, language: number | null): Entry 
   }
 }
 
-/** What the bank is still at isn't unpaid: nobody shall pay it again. */
+/** While the bank is still handling a payment, it isn't shown as unpaid: the user would pay it again. */
 const underWay: State = { word: '交易进行中', tone: 'blue' }
 
 export function cardPayment(row: BankMoneyRecord): Entry {
@@ -193,7 +193,7 @@ const waysToPay: ByCode<string[]> = {
 }
 
 export function order(row: OrderRecord): Entry {
-  // Some rows carry the parts themselves.
+  // Some rows hold the parts in fields of their own, not in `meterinfo`.
   const info = recordIn<OrderMeterInfo>(row.meterinfo) ?? { ...row, mrent: row.rent }
   return {
     time: row.createtime,

@@ -23,9 +23,9 @@ export interface BillsKind {
   failed: string
   /** Opened after a payment, of which the user has just been told. A list that doesn't load says so on the page alone. */
   followsPayment?: boolean
-  /** Another month is shown in the length that this one had grown to. */
+  /** When the user steps to another month, the list keeps the length that it has grown to. */
   staysGrown?: boolean
-  /** A bill that one has turned away from begins anew. */
+  /** When the user turns to the other bill, this one forgets its rows and begins anew the next time. */
   forgets?: boolean
   /** Has a button that asks again; after it, and after a step to another month, both rest for three seconds. */
   refreshes?: boolean
@@ -47,7 +47,7 @@ export const receipts: BillsKind = {
   bills: [
     {
       title: alipay,
-      // Nobody else is paid by Alipay.
+      // Only landlords receive money by Alipay.
       ask: month =>
         askAs(async role =>
           role === Menutype.Landlord

@@ -5,7 +5,10 @@ import { openScreen, type Opened } from '../../../../tests/openScreen'
 const ofTenant = { pointid: 1046 }
 const paid = (app: Opened) => app.sent('HzPay')
 
-/** From the meter to the form, with the tenant's first card: the last digits of its number decide what the bank does. */
+/**
+ * Goes from the meter's page to the payment form, with the tenant's first card. The last digits of its number decide what the
+ * bank answers.
+ */
 async function chooseCard(ending: string) {
   const app = await openScreen('detail', ofTenant, {
     role: 22,
@@ -46,14 +49,14 @@ test('a refusal says why, and the form stays to be put right', async () => {
   await app.says('余额不足')
   await app.isAt('/bankcardrecharge')
   await app.sees('6222************0001')
-  // Long after the toast, until something is changed.
+  // The reason stays long after the toast, until the user changes something.
   await app.pass(5000)
   await app.sees('余额不足')
   await app.type('验证码:', '1')
   await app.misses('余额不足')
 })
 
-test('a payment that begins while "back" waits for a slow phone is waited for, and told', async () => {
+test('a payment that is sent while a slow phone still handles "back" keeps the user on the page until it is answered', async () => {
   const app = await chooseCard('1201')
   await app.typeCode()
   const storage = window.phoneShell!.storage!
@@ -73,15 +76,15 @@ test('a payment that begins while "back" waits for a slow phone is waited for, a
 })
 
 test.each([
-  ['is still at it', '0002', '交易处理中，请等待成功通知或稍后发起查询'],
+  ['is still handling the payment', '0002', '交易处理中，请等待成功通知或稍后发起查询'],
   ['never answers', '0003', '应答超时!'],
-])('where the bank %s, the bills will tell; nothing is paid twice', async (_, ending, text) => {
+])('if the bank %s, the bills open, where the outcome will show; nothing is paid twice', async (_, ending, text) => {
   const app = await chooseCard(ending)
   await app.typeCode()
   const answer = app.hold('HzPay')
   await app.tap('提交')
   await vi.waitFor(() => expect(paid(app)).toHaveLength(1))
-  // An impatient tenant.
+  // The tenant is impatient: he tries "back" and taps again.
   app.raise('androidback')
   await app.tap('提交')
   await app.pass(4000)
@@ -93,7 +96,7 @@ test.each([
   expect(paid(app)).toHaveLength(1)
 })
 
-test('without a network the last word is that the payment is open, not that something failed', async () => {
+test('without a network the last toast is about the payment that got no answer, not about the bills that do not load', async () => {
   const app = await chooseCard('1201')
   await app.typeCode()
   app.plan('', null)
@@ -103,7 +106,7 @@ test('without a network the last word is that the payment is open, not that some
   expect(app.toasts.at(-1)).toBe('应答超时!')
 })
 
-test('where the next page does not open, the form leads there again and pays no more', async () => {
+test('if the page after a payment does not open, another tap opens it and pays nothing more', async () => {
   const app = await chooseCard('1201')
   await app.typeCode()
   const mend = router.value.beforeEach(() => Promise.reject(new Error('lost')))
@@ -151,7 +154,7 @@ test('a new card pays for water once all is typed that the bank wants to know', 
   })
 })
 
-test('who looks after his cards adds one, once, and opens one', async () => {
+test('a user who looks after his cards adds one, with however many taps, and opens it', async () => {
   const app = await openScreen('home', {}, { role: 22, stored: { operationType: 'manage', bankRechargeData } })
   await go('PaymentCardList')
   await app.tap('添加银行卡')
@@ -160,7 +163,7 @@ test('who looks after his cards adds one, once, and opens one', async () => {
   await app.type('请输入银行卡号', '6225880000007777')
   await app.type('请输入手机号', '13800000011')
   await vi.waitFor(() => expect(document.querySelector('main img')).not.toBeNull())
-  // It is done, though its answer is lost.
+  // The card is added, though the answer is lost.
   app.hold('payCardAdd')
   await app.tap('提交')
   await app.tap('提交')

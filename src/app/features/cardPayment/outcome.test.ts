@@ -9,7 +9,7 @@ test.each([
   [{ success: 0, errordetail: '余额不足' }, 'refused'],
   [{ success: 0 }, 'refused'],
   [undefined, 'open'],
-  // Half an answer is none.
+  // An answer that doesn't say whether it succeeded counts as none.
   [{}, 'open'],
   [{ success: '' }, 'open'],
 ])('%j: %s', (reply, outcome) => expect(outcomeOf(reply)).toBe(outcome))

@@ -4,17 +4,20 @@ import { code } from '@/app/util/code'
 
 export type Outcome =
   | 'paid'
-  /** The bank is still at it. */
+  /** The bank is still handling the payment. */
   | 'processing'
   /** The bank says why. The form stays, to be put right and sent again. */
   | 'refused'
-  /** Nobody knows. The records will tell. */
+  /** No answer has come. The records will tell what became of the payment. */
   | 'open'
 
-/** What the bank says, in these very words, instead of a refusal. */
+/** The reason that the bank gives, in these very words, when it hasn't refused the payment but is still handling it. */
 const stillAtIt = '交易处理中，请等待成功通知或稍后发起查询'
 
-/** Whether the bank's word on a recorded payment, which may be shorter, says that it is still at it. */
+/**
+ * Whether the bank's note on a recorded payment says that it is still handling it. The note may hold only the beginning of the
+ * words.
+ */
 export const saysStillAtIt = (words: string | null | undefined) => !!words && stillAtIt.startsWith(words)
 
 export function outcomeOf(reply: ServiceReply | undefined): Outcome {

@@ -1,4 +1,5 @@
-// What the older card pages pay: the recharge of a meter, or a room's order. Each has a code and a payment of its own.
+// What the older card pages pay: the recharge of a meter, or a room's order. Each has calls of its own for the SMS code and the
+// payment.
 import { toast } from '@/app/common/toast'
 import type { useSmsCode } from '@/app/features/cards/smsCode'
 import { askAs } from '@/app/features/roles/roles'
@@ -14,7 +15,7 @@ import { outcomeOf } from './outcome'
 import { leadOn, notSent, type PaymentTexts, toBills } from './payment'
 import { type Purchase, purchaseOf, totalOf } from './purchase'
 
-/** A room's order, and who wants to know that the bank has taken its payment. */
+/** A room's order. `taken` is called once the bank has taken the payment. */
 interface RoomToPay {
   orderInfo?: RoomOrder
   taken?: () => void
@@ -52,12 +53,15 @@ export interface Payable {
   total?: Amount
   code: Pick<Parameters<typeof useSmsCode>[0], 'send' | 'refused'>
   pay: (card: ConfirmedCard) => Promise<ServiceReply | undefined>
-  /** Leads on from a payment. Without it the road ends where it was paid: a room has no meter whose records would show it. */
+  /**
+   * Opens the page that shows what was paid for. A room's order has none, since no meter has a record of it: the form itself says
+   * then that it is paid.
+   */
   paid?: () => unknown
   texts?: PaymentTexts
 }
 
-/** What the card chooser has passed on. `congratulation`: said of a recharge that went through. */
+/** What the card chooser has passed on. `congratulation`: the toast after a recharge. */
 export const payableOf = (params: Partial<BankPayParams>, congratulation = '充值成功!') =>
   params.chargeType ? roomOrder(params.roomParams ?? {}) : recharge(params, congratulation)
 
@@ -82,7 +86,7 @@ function roomOrder({ orderInfo = {}, taken }: RoomToPay): Payable {
   const { orderid, paymoney } = orderInfo
   const order = { orderid: orderid!, paymoney: paymoney!, vendingtype: 8 } as const
   const account = async () => ({ accountType: await readItem('menutype') })
-  /** The bank has sent a code, and didn't say which. */
+  /** The bank has sent an SMS code, but no `msgid` for it. Such a code can't pay. */
   let nameless = false
   return {
     total: paymoney,

@@ -26,7 +26,7 @@ export interface PaymentTexts {
 /** The answer to a payment that the app itself refuses to send. */
 export const notSent = (reason = '充值失败!'): ServiceReply => ({ success: 0, errordetail: lang(reason) })
 
-/** Leads on from a payment. Who goes back finds no list of cards that would pay the same once more. */
+/** Opens the page that follows a payment. "Back" skips the lists of cards: from there the user would pay the same again. */
 export async function leadOn(to: ScreenName, params: Record<string, unknown>) {
   await replace(to, params)
   forgetWay(['/banktest', '/paymentcardlist'])
@@ -42,16 +42,19 @@ export function useCardPayment({ refused, open = ['交易处理中,前往查看�
   const underWay = ref(false)
   /** Why the last payment was refused, for the form. */
   const refusal = ref('')
-  /** Where the payment has led. Nothing more is paid from here, even if that page could not be opened. */
+  /**
+   * Opens the page that follows the payment. Once it is set, a tap only opens that page again, in case it didn't open, and pays
+   * nothing.
+   */
   let after: (() => unknown) | undefined
-  // Without a network there would be no way on.
+  // These pages may follow. They are loaded ahead, so that they open even if the network fails during the payment.
   for (const screen of ['payment', 'iossearch', 'watersearch'] as const) prepare(screen)
   useBackWaiting(() => underWay.value)
 
   /**
-   * Sends a payment and says what became of it; undefined where one is out or has just been sent, or the user is leaving: he
-   * wouldn't hear of it. `paid` leads on from one that went through. One that is still open can be looked up; the page makes
-   * way, so that nobody comes back to pay again.
+   * Sends a payment and says what became of it. Undefined: nothing was sent, because another payment is out or has just been
+   * sent, or because the user is leaving the page and wouldn't hear the outcome. After a success `paid` opens the next page,
+   * after an open outcome `lookUp` the one where it will show.
    */
   async function pay(send: () => Promise<ServiceReply | undefined>, paid: () => unknown): Promise<Outcome | undefined> {
     if (leaving.value) return undefined
@@ -60,7 +63,7 @@ export function useCardPayment({ refused, open = ['交易处理中,前往查看�
     bank.paying = underWay.value = true
     const reply = await whileHere(send().finally(() => (bank.paying = false)))
     const outcome = outcomeOf(reply)
-    // Who goes back must not find the amount there still, over a button that pays it.
+    // If the user goes back to the recharge page, the amount must not stand there still, ready to be paid again.
     if (outcome !== 'refused') forgetPages('recharge')
     if (outcome === 'open') toast(lang(open[0]), open[1])
     else if (outcome !== 'paid') {

@@ -7,7 +7,7 @@ import { recordIn } from '@/app/util/json'
 
 export type Purchase = Pick<BankPayRequest, 'pointid' | 'money' | 'maxapid' | 'apmoney' | 'apcount' | 'rent' | 'othermoney'>
 
-/** As the card chooser gets it and passes it on. Only what pays for a meter counts here. */
+/** Picks the fields of a meter's recharge out of what the card chooser gets and passes on. */
 export const purchaseOf = ({ pointid, money, maxapid, apmoney, apcount, rent, othermoney }: Partial<Purchase>): Purchase => ({
   pointid: pointid!,
   money: money!,
@@ -18,7 +18,7 @@ export const purchaseOf = ({ pointid, money, maxapid, apmoney, apcount, rent, ot
   othermoney,
 })
 
-/** Exact to the cent; an amount that stands alone stays as it was typed. */
+/** All that the card pays, exact to the cent. If nothing is owed beside the recharge, `money` stays as it was typed. */
 export function totalOf({ money, ...more }: Purchase): Amount {
   const beside = [more.apmoney, more.rent, more.othermoney].map(part => part ?? null)
   return sum(beside) ? sum([money, ...beside]) : money
@@ -30,7 +30,7 @@ interface HandOver extends Purchase {
   paydevtype: Code
 }
 
-/** Undefined where nothing was left, or nothing that can be paid for. */
+/** Undefined if the storage holds no recharge, or one without a meter. */
 export function handedOver(text: string): { hzmetertype: 1 | 2; purchase: Purchase } | undefined {
   const left = recordIn<HandOver>(text)
   if (!left?.pointid) return undefined

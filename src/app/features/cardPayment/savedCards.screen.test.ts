@@ -1,4 +1,4 @@
-// The road of accounts that pay by card only, and of rooms' orders.
+// The older card pages, for accounts that pay by card only and for rooms' orders.
 import { expect, test } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { go, router } from '@/app/router'
@@ -52,7 +52,7 @@ test('water is paid with a card that is typed in: one of a bank that can pay, wi
     { money: '50', realname: '王俊杰', bankinfo: { bank: 'CCB', cardType: 'DC', bankname: '中国建设银行' }, systemid: 22 },
   ])
 
-  // The next time the card is known, and a code of its own makes it payable.
+  // The next payment finds the card typed in already, and needs a code of its own.
   await go('banktest', { pointid: 1071, money: '60', hzmetertype: 2 })
   await app.tap('添加银行卡')
   await app.sees('中国建设银行')
@@ -63,7 +63,7 @@ test('water is paid with a card that is typed in: one of a bank that can pay, wi
     .toMatchObject([{ money: '50' }, { money: '60', cardnum: '6217000000000012345' }])
 })
 
-test('whoever has to bind a card first pays afterwards what he came for', async () => {
+test('a tenant who has to bind a card first finds his recharge afterwards and can pay it', async () => {
   const world = ({ accounts }: World) =>
     void (accounts.find(({ accountid }) => accountid === 'cardtenant')!.certified = undefined)
   const stored = { pointid: '1048', type: '1' }
@@ -88,7 +88,7 @@ test('whoever has to bind a card first pays afterwards what he came for', async 
   await app.sees('108.5元')
 })
 
-test('a code asked for before a look at the banks counts, however late its answer; who is leaving pays nothing', async () => {
+test('an SMS code still counts after a look at the list of banks; a tap while that list is opening pays nothing', async () => {
   const app = await openScreen('Unopened', { pointid: 1071, money: '50', hzmetertype: 2, createaccount: 1 }, cardsOnly)
   await app.type('银行卡：', '6217000000000012345')
   await app.sees('中国建设银行')
@@ -116,7 +116,7 @@ test('a code asked for before a look at the banks counts, however late its answe
   await app.isAt('/watersearch')
 })
 
-test('a stored card is not opened to a payment that it cannot make', async () => {
+test('a stored card opens no form to pay with while the certified owner is not known', async () => {
   const app = await openScreen('home', {}, cardsOnly)
   app.plan('CertifyInfo', null)
   await go('banktest', { pointid: 1048, money: 100, hzmetertype: 1 })
@@ -127,7 +127,7 @@ test('a stored card is not opened to a payment that it cannot make', async () =>
   await app.sees('确认充值')
 })
 
-test('without an amount nothing is sent, and nobody waits', async () => {
+test('a payment without an amount is refused at once, and not sent', async () => {
   const card = { key: '6222020200000012201', phoneno: '13800000012', bank: 'ICBC', createaccount: 1 }
   const app = await openScreen('opened', card, cardsOnly)
   await app.type('验证码：', '123456')
@@ -167,7 +167,7 @@ test.each([
   ['a payment', { success: 1 }, '充值成功！', '/detail1046'],
   ['a refusal', { success: 0, errordetail: '余额不足' }, '充值失败！', '/detail1046'],
   ['no answer', null, undefined, '/iossearch'],
-])('the page that pays at once tells of %s, and never pays again', async (_, reply, title, end) => {
+])('the page that pays as soon as it opens tells of %s, and never pays twice', async (_, reply, title, end) => {
   const app = await openScreen('home', {}, { role: 22 })
   app.plan('HzPay', reply)
   await go('payresult', { hzmetertype: 1, pointid: 1046, money: 50, msgid: 'm1', smscode: '123456', systemid: 99 })

@@ -7,7 +7,7 @@ test.each([
   ['12.50', '12.50', true],
   ['0', '0', true],
   ['0.00', '0.00', true],
-  // Left as it is, so that nobody pays 0.12 who typed 0.123. It can't be paid.
+  // Stays as it was typed, and can't be paid: rounded, the user would pay 0.12 without having typed it.
   ['0.123', '0.123', false],
   ['05', 5, false],
   ['12.346', 12.35, false],
@@ -66,7 +66,7 @@ test.each([
   expect(reasonAgainst({ ...good, ...change }, ['entered', 'written', 'total', 'price', 'energy'])).toBe(reason),
 )
 
-test('water has no least volume, but nobody orders for nothing', () =>
+test('water has no least volume, but an amount of 0 is refused', () =>
   expect(reasonAgainst({ ...good, amount: '0.00', energy: 0 }, ['written', 'positive'])).toBe(
     '充值金额应大于0且最多为两位小数！',
   ))

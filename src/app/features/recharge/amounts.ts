@@ -4,13 +4,13 @@ import type { Amount, Id } from '@/app/records/common'
 import { code } from '@/app/util/code'
 import { cents, settle } from '@/app/util/money'
 
-/** Exact to the cent. What is no number adds nothing; it can't be paid either. */
+/** Exact to the cent. A text that is no number adds nothing; `written` keeps it from being paid. */
 export const sum = (values: Amount[]) => cents(values.reduce<number>((total, value) => total + (cents(value) || 0), 0))
 
 /** Two decimals at most, no sign, no needless zeros in front. */
 export const isAmount = (value: Amount) => /^(0|[1-9]\d*(\.\d\d?)?|\d\.\d\d?)$/.test(String(value))
 
-/** What a typed amount becomes when its field is left. "1e4" is none. */
+/** What a typed amount becomes when its field is left. "1e4" is no amount: the field is emptied. */
 export const settled = (text: string) => (/^[\d.,\s]*$/.test(text) ? settle(text, isAmount) : '')
 
 /** The kWh or m³ that an amount buys; null where the meter has no price. */
@@ -38,14 +38,14 @@ export function feesOf(rows: ApportionFeeRecord[]): Fees {
   }
 }
 
-/** Shared costs below this aren't asked for. */
+/** Shared costs that come to less than this aren't paid with a recharge. */
 export const leastFee = 0.11
 
 export interface Payment {
   amount: Amount
   /** Rent and other money. */
   extras: Amount[]
-  /** What the amount buys; null where nobody knows. */
+  /** The kWh or m³ that the amount buys; null if the meter has no price. */
   energy: number | null
   total: number
 }
@@ -55,7 +55,7 @@ const checks = {
   entered: ({ amount }: Payment) => (amount === '' || amount === 0) && '充值金额不能为空',
   written: ({ amount, extras }: Payment) =>
     ![amount, ...extras.filter(Boolean)].every(isAmount) && '充值金额应大于0且最多为两位小数！',
-  /** Where no least volume refuses "0". */
+  /** For water, which has no least volume that would refuse "0". */
   positive: ({ amount }: Payment) => !Number(amount) && '充值金额应大于0且最多为两位小数！',
   total: ({ total }: Payment) => total > 10_000 && '单笔充值金额不能大于10000元',
   price: ({ energy }: Payment) => energy === null && '无对应的电价 ',

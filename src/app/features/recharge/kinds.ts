@@ -21,9 +21,9 @@ export interface RechargeKind {
   readMeter: (query: ByRole & { pointid: Id }) => Promise<ValueReply<MeterRecord> | undefined>
   /** Asks for the shared costs that a meter owes, by role. */
   fees?: Partial<Record<number, AskFees>>
-  /** Reasons beside the usual ones why neither can be read. */
+  /** More reasons, beside the usual ones, why the meter or its shared costs can't be read. */
   errors?: Record<string, string>
-  /** Smaller shared costs aren't paid along. */
+  /** Shared costs that come to less aren't paid along. */
   leastFee?: number
 
   hint: string
@@ -34,9 +34,9 @@ export interface RechargeKind {
   extras?: boolean
   bought: { label: string; gap: string; unit: string }
   checks: Check[]
-  /** Nothing is recharged while the service is being looked after. */
+  /** Nothing is recharged during the nightly maintenance. */
   closedAtNight: boolean
-  /** Who may recharge only with the right to (`canlandpay`). */
+  /** Whether this role may recharge only if the stored `canlandpay` allows it. */
   needsRight: (role: number) => boolean
 
   records: Records
@@ -49,12 +49,12 @@ export interface RechargeKind {
   choice?: {
     /** Tells "back" and the card pages where the payment began. */
     hzmetertype: 1 | 2
-    /** What the card pages keep of the last payment and mustn't offer again. */
+    /** Keys of what the card pages have stored for the last payment and mustn't offer again. */
     forget: string[]
     /** The meter is named once more before the payment. */
     namesMeter: boolean
   }
-  /** Reasons of the order's own, by `success`. */
+  /** Reasons for which only orders are refused, by `success`. */
   reasons?: Record<number, string>
   refusal: RefusalTexts
   virtual: {
@@ -67,7 +67,7 @@ export interface RechargeKind {
   result: { price: [label: string, unit: string]; energy: [label: string, unit: string] }
 }
 
-/** Stands before every reason, also before none. */
+/** Stands before the reason of a refusal, or alone if none is given. */
 export const failed = '充值失败! '
 
 const { frequentOperation } = moreErrors
@@ -150,7 +150,7 @@ export const electricityAndRent: RechargeKind = {
   fees: {
     [Menutype.Landlord](pointid) {
       const ask = (paystatus: 0 | 1) => useStore().AC_ApportionHistory({ paystatus, pointid })
-      // The paid ones too, though nothing shows them yet.
+      // The paid ones are asked for, too, though nothing shows them yet.
       void ask(1)
       return ask(0)
     },

@@ -25,7 +25,7 @@ export function useMeterToPay(kind: RechargeKind, pointid: Id) {
   void meter.load()
   void fees.load()
 
-  /** Stays allowed when nothing is known. */
+  /** Whether the user may recharge the meter. He may if the phone can't tell. */
   const allowed = ref(true)
   async function readRight() {
     const role = await readRole()

@@ -13,8 +13,8 @@ const withoutList = { ...all, aplist: undefined }
 
 test.each<[string, Fees, alipay: object, virtual: object, card: object]>([
   ['from 0.11 yuan on, shared costs are paid along', owed, all, all, withoutList],
-  ['smaller ones are left out', { ...owed, total: 0.1 }, { apcount: 1, maxapid: 8 }, {}, {}],
-  ['there are none', noFees, { apcount: 0 }, {}, {}],
+  ['smaller shared costs are left out', { ...owed, total: 0.1 }, { apcount: 1, maxapid: 8 }, {}, {}],
+  ['no shared costs are owed', noFees, { apcount: 0 }, {}, {}],
 ])('electricity: %s', (_name, fees, alipay, virtual, byCard) => {
   const noRent = { rent: 0, othermoney: 0 }
   const { alipay: pay, virtual: recharge, card: handOver } = electricityRecords

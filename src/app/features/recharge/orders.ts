@@ -17,10 +17,10 @@ export const Paymethod = { Card: 1, Alipay: 9 } as const
 
 export type Order = Omit<RechargeRequest, 'systemid'>
 
-/** A field that is undefined isn't sent. */
+/** What is sent, or stored, for each way to recharge. A field that is undefined is left out. */
 export interface Records {
   alipay: (purchase: Purchase) => Order
-  /** Without a payment. */
+  /** A virtual recharge: nothing is paid. */
   virtual: (purchase: Purchase, paymethod: Order['paymethod']) => Order
   /** Left in the storage for the pages that pay by bank card. */
   card?: (purchase: Purchase) => object
@@ -28,13 +28,13 @@ export interface Records {
 
 const order = ({ pointid, money }: Purchase) => ({ pointid, bindtype: 1, mode: 2, money }) as const
 
-/** Shared costs too small to be asked for are left out, but each record leaves out other fields. */
+/** Shared costs below `leastFee` are left out; only an order by Alipay still names their number and the first of them. */
 function feeFields({ ids: aplist, total: apmoney, count: apcount, first: maxapid }: Fees) {
   const all = { aplist, apmoney, apcount, maxapid }
   return apmoney >= leastFee ? { alipay: all, other: all } : { alipay: { apcount, maxapid }, other: {} }
 }
 
-/** Whoever pays by card names the first of them, their sum and their number. */
+/** What a payment by card tells of the shared costs: the first of them, their sum and their number. */
 export const cardFees = ({ total: apmoney, count: apcount, first: maxapid }: Fees): Partial<Order> =>
   apmoney >= leastFee ? { maxapid, apmoney, apcount } : {}
 

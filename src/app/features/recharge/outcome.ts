@@ -4,7 +4,7 @@ import type { PayResultRecord } from '@/app/records/recharge'
 import { type ServiceReply, succeeded } from '@/app/store/call'
 import { code } from '@/app/util/code'
 
-/** Nobody knows yet. The records will tell. */
+/** Shown while it isn't known what became of an order: its text sends the user to the records. */
 export const openResult = (): PayResultRecord => ({ status: 0, subject: lang('操作处理中 前往操作记录查询页面查看') })
 
 /** Whether a reply says what became of the order. */

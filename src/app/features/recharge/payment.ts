@@ -21,7 +21,10 @@ import { isTold, openResult, outcomeOf } from './outcome'
 
 type Reply = ServiceReply & RechargeReply
 
-/** `refused`: the service didn't take an order, perhaps for something that has changed since the page was opened. */
+/**
+ * `refused` is called when the service hasn't taken an order: the meter or its shared costs may have changed since the page was
+ * opened.
+ */
 export function usePayment(kind: RechargeKind, refused: () => void) {
   const store = useStore()
   const result = shallowRef<PayResultRecord>()
@@ -33,8 +36,8 @@ export function usePayment(kind: RechargeKind, refused: () => void) {
   const pause = useTimedLock(kind.pause)
 
   /**
-   * Sends no second order while one has no answer yet, nor soon after the last one, nor for somebody who is leaving. null:
-   * nothing was sent.
+   * Sends an order. null: nothing was sent, because the last order has no answer yet or was sent just now, because the user is
+   * leaving the page, or because his role isn't known.
    */
   async function send(order: Order, unread: string): Promise<Reply | undefined | null> {
     if (leaving.value || awaited.value || !pause.take()) return null
@@ -43,7 +46,7 @@ export function usePayment(kind: RechargeKind, refused: () => void) {
     return reply
   }
 
-  /** Settles with whether the service has answered, whatever it was. */
+  /** Settles with whether an order was sent, whatever became of it. */
   async function byAlipay(order: Order): Promise<boolean> {
     if (awaited.value) return false
     const has = await answerTo(hasAlipay())
@@ -57,14 +60,14 @@ export function usePayment(kind: RechargeKind, refused: () => void) {
     else {
       const reason = kind.reasons?.[code(reply?.success) ?? 0]
       if (reason) toast(lang(failed) + lang(reason))
-      // No answer is a failure here: without the link nothing can have been paid.
+      // No answer is a failure here: without the link to Alipay nothing can have been paid.
       else toastRefusal(reply, kind.refusal)
       refused()
     }
     return true
   }
 
-  /** The order with which the user is in Alipay, or was, and hasn't been told what became of it. */
+  /** The order that the user has gone to Alipay with, until he is told what became of it. */
   let paying: { order?: string | null } | undefined
 
   function handOver({ outtradeno, value }: Reply) {
@@ -96,7 +99,7 @@ export function usePayment(kind: RechargeKind, refused: () => void) {
     result.value ??= openResult()
   }
 
-  /** As it was stored, perhaps by an earlier visit. */
+  /** The order that was stored last, perhaps by an earlier visit; empty if it has been paid. */
   async function lastOrder() {
     const [status, order] = await Promise.all(['outtradenostatus', 'outtradeno'].map(readItem))
     return code(status) === 1 ? order : ''
@@ -108,7 +111,7 @@ export function usePayment(kind: RechargeKind, refused: () => void) {
     asking = true
     const order = paying?.order || (await lastOrder())
     const outcome = order && (await showResult(order))
-    // The phone may say twice that its user is back. He has read of this payment then, and may be typing the next one.
+    // The phone may say twice that the user is back. The second time he has seen this result, and may be typing the next amount.
     if (outcome === 'paid') void setItem('outtradenostatus', 0)
     if (!order && paying) result.value ??= openResult()
     paying = undefined
@@ -116,7 +119,7 @@ export function usePayment(kind: RechargeKind, refused: () => void) {
   }
   if (kind.choice) {
     onScopeDispose(onHostEvent('payResultBack', backFromAlipay))
-    // Who comes back by another way than Alipay's own button may find a phone that says nothing, and would pay again.
+    // Some phones don't say that the user is back if he hasn't used Alipay's own button. Without a result he would pay again.
     useEventListener(document, 'visibilitychange', () => paying && !document.hidden && void backFromAlipay())
   }
 
@@ -132,7 +135,7 @@ export function usePayment(kind: RechargeKind, refused: () => void) {
   }
 }
 
-/** Undefined when the phone doesn't say. What it says later no longer counts: the user has given up by then. */
+/** Undefined when the phone doesn't answer in time. A later answer doesn't count: the user has given up by then. */
 const hasAlipay = () =>
   new Promise<boolean | undefined>(answer => {
     const phone = native('alipay')

@@ -39,14 +39,14 @@ test('a tenant pays by Alipay, with the shared costs, and reads the token', asyn
   await app.sees(`(充值成功！)电费充值 A栋201`)
   await app.sees(order.tasks[0]!.token!)
 
-  // Nothing invites to pay it again.
+  // The amount is gone, so that nobody pays it again.
   await app.tap('关闭')
   await app.sees('204.07kWh')
   await app.sees(/^实际付款： ?0元$/)
   await app.tap('立即缴费')
   await app.says('充值金额不能为空')
 
-  // Nor does a phone that says twice that its user is back take away what he types next.
+  // The phone says once more that the user is back: the amount that he has chosen meanwhile stays.
   await app.tap('50元')
   app.raise('payResultBack')
   await app.pass(100)
@@ -54,7 +54,7 @@ test('a tenant pays by Alipay, with the shared costs, and reads the token', asyn
   expect(app.sent('TenantService/PayResult')).toHaveLength(1)
 })
 
-test('after a payment nobody pays by the old figures, even when no new ones come', async () => {
+test('after a payment nothing more can be paid until the meter has loaded again', async () => {
   const app = await openScreen('openpay', ofTenant, { role: 22 })
   await app.tap('100元')
   await payByAlipay(app)
@@ -77,7 +77,7 @@ test('after a payment nobody pays by the old figures, even when no new ones come
   await app.sees('公摊电费(详情)')
 })
 
-test('an order that is still out is neither sent again nor left behind', async () => {
+test('until an order is answered it is not sent again, and neither "back" nor a tap beside the sheet leaves it', async () => {
   const app = await openScreen('openpay', ofTenant, { role: 22, stored: { pointid: '1046', type: '1' } })
   app.plan('TenantService/Recharge', 'silence')
   await app.tap('50元')
@@ -85,7 +85,7 @@ test('an order that is still out is neither sent again nor left behind', async (
   await vi.waitFor(() => expect(app.sent('TenantService/Recharge')).toHaveLength(1))
   app.raise('androidback')
   await app.pass(12_000)
-  // Beside the sheet, on the title bar.
+  // A tap beside the sheet, on the title bar.
   await userEvent.click(document.querySelector('.shade')!, { position: { x: 30, y: 20 } })
   await app.sees('支付方式')
   await app.tap('立即缴费')
@@ -116,11 +116,11 @@ test('the next order waits for ten seconds, and its button shows it', async () =
 const token = '12345678901234567890'
 test.each([
   ['a cancelled payment has failed', undefined, /^\(充值失败！\)电费充值/, 50],
-  ['one that nobody hears of is open', null, /^\(充值处理中！\)/, 0],
-  ['so is one that the service says nothing about', { success: 0, errmsg: 'NoAuth' }, /^\(充值处理中！\)/, 0],
-  ['or nothing but that it knows it', { success: 1 }, /^\(充值处理中！\)/, 0],
-  ['what is paid for shows in the records at least', { success: 1, status: 2 }, '操作处理中 前往操作记录查询页面查看', 0],
-  ['what has been bought is shown, whatever else is missing', { success: 1, listitem: [{ token }] }, token, 0],
+  ['a payment is open if its result is not answered', null, /^\(充值处理中！\)/, 0],
+  ['a payment is open if the service refuses to tell its result', { success: 0, errmsg: 'NoAuth' }, /^\(充值处理中！\)/, 0],
+  ['a payment is open if the answer holds no result', { success: 1 }, /^\(充值处理中！\)/, 0],
+  ['a paid order without its tokens leads to the records', { success: 1, status: 2 }, '操作处理中 前往操作记录查询页面查看', 0],
+  ['a token is shown even if the status is missing', { success: 1, listitem: [{ token }] }, token, 0],
 ])('%s', async (_name, reply, shown, stillToPay) => {
   const app = await openScreen('openpay', { pointid: 1047 }, { role: 22 })
   await app.tap('50元')
@@ -154,7 +154,7 @@ test('a virtual recharge is confirmed first; without an answer it is open', asyn
   }
 })
 
-test('nothing is recharged while the service is looked after', async () => {
+test('nothing is recharged during the nightly maintenance', async () => {
   const app = await openScreen('openpay', virtual)
   await app.tap('50元')
   vi.setSystemTime(new Date(2026, 4, 20, 23, 59, 30))
@@ -171,7 +171,7 @@ test('a landlord without the right sees what is owed, but cannot pay', async () 
   await vi.waitFor(() => expect(document.querySelectorAll('footer button:disabled')).toHaveLength(2))
 })
 
-test('who may pay by card only goes to his cards, with three yuan at least', async () => {
+test('a tenant who may pay by card only is led to his cards, with three yuan at least', async () => {
   const app = await openScreen('openpay', virtual, { role: 22, account: 'cardtenant' })
   await app.type('充值金额：', '2.5')
   await app.tap('立即缴费')
@@ -218,10 +218,10 @@ test.each([
 })
 
 test.each<[string, Partial<NativeModules>, text: string | RegExp, orders: number]>([
-  ['keeps silent', { alipay: { hasAlipayApp() {} } }, '支付宝没有响应  请稍后再试', 0],
+  ['does not say whether it has Alipay', { alipay: { hasAlipayApp() {} } }, '支付宝没有响应  请稍后再试', 0],
   ['has no Alipay', { alipay: { hasAlipayApp: tell => tell(false) } }, /^未安装支付宝APP/, 0],
-  ['fails to open it', { configwifi: { jumpEventAliPay: fail } }, '支付失败! 请更新APP!', 1],
-])('a phone that %s is told of', async (_name, modules, text, orders) => {
+  ['fails to open Alipay', { configwifi: { jumpEventAliPay: fail } }, '支付失败! 请更新APP!', 1],
+])('the user hears that his phone %s', async (_name, modules, text, orders) => {
   const app = await openScreen('openpay', ofTenant, { role: 22, modules })
   await app.tap('50元')
   await payByAlipay(app)
@@ -230,7 +230,7 @@ test.each<[string, Partial<NativeModules>, text: string | RegExp, orders: number
   expect(app.sent('TenantService/Recharge')).toHaveLength(orders)
 })
 
-test('a tap that the user has given up orders nothing, however late the phone answers', async () => {
+test('a tap that the phone does not answer in time orders nothing when the answer comes later', async () => {
   const answers: ((has: boolean) => void)[] = []
   const modules = { alipay: { hasAlipayApp: (answer: (has: unknown) => void) => void answers.push(answer) } }
   const app = await openScreen('openpay', ofTenant, { role: 22, modules })
@@ -244,7 +244,7 @@ test('a tap that the user has given up orders nothing, however late the phone an
   expect(app.sent('TenantService/Recharge')).toHaveLength(1)
 })
 
-test('who comes back from Alipay to a phone that says and keeps nothing reads the outcome all the same', async () => {
+test('back from Alipay the user reads the outcome even if the phone has neither stored the order nor said that he is back', async () => {
   const app = await openScreen('openpay', ofTenant, { role: 22 })
   window.phoneShell!.storage!.setItem = (_key, _value, answer) => answer({ result: 'failed' })
   await app.tap('50元')
@@ -271,7 +271,7 @@ test('an order refused for its shared costs is right the next time', async () =>
   await inAlipay(app)
 })
 
-test('who looks at the shared costs finds the amount again', async () => {
+test('the amount is still there after a look at the shared costs', async () => {
   const app = await openScreen('openpay', ofTenant, { role: 22 })
   await app.tap('100元')
   await app.type('充值金额：', '120')
@@ -282,7 +282,7 @@ test('who looks at the shared costs finds the amount again', async () => {
   await app.sees(/^实际付款： ?128.5元$/)
 })
 
-test('who has paid by card finds nothing left to pay', async () => {
+test('after a payment by card the recharge page holds no amount to pay again', async () => {
   const app = await openScreen('waterpay', { pointid: 1070 }, { role: 22 })
   leave('list', 'scrolled')
   await app.tap('50元')
@@ -292,7 +292,7 @@ test('who has paid by card finds nothing left to pay', async () => {
   await app.typeCode()
   await app.tap('提交')
   await app.isAt('/watersearch')
-  // Not to his cards, one of which would pay the same again.
+  // "Back" skips his cards, one of which would pay the same again.
   app.raise('androidback')
   await app.isAt('/waterpay')
   await app.sees(/^实际付款： ?0元$/)
@@ -300,7 +300,7 @@ test('who has paid by card finds nothing left to pay', async () => {
   expect(asLeft('list')).toBe('scrolled')
 })
 
-test('while a slow phone reads or stores for one payment no other is ordered', async () => {
+test('while a slow phone reads or stores what one payment needs, no other is ordered', async () => {
   const app = await openScreen('waterpay', { pointid: 1072 })
   const storage = window.phoneShell!.storage!
   const { getItem, setItem } = storage
@@ -326,7 +326,7 @@ test('while a slow phone reads or stores for one payment no other is ordered', a
   expect(app.sent('WaterRecharge')).toEqual([])
 })
 
-test('a payment that the phone did not keep is not handed over: the card pages would pay the one before', async () => {
+test('the card pages do not open if the phone could not store the payment: they would pay the one before', async () => {
   const app = await openScreen('openpay', ofTenant, { role: 22 })
   const storage = window.phoneShell!.storage!
   const { setItem } = storage
@@ -339,7 +339,7 @@ test('a payment that the phone did not keep is not handed over: the card pages w
   await app.isAt('/openpay')
 })
 
-test('a tenant buys water; the phone app must know Alipay', async () => {
+test('a tenant buys water, and hears when the phone app cannot open Alipay', async () => {
   const app = await openScreen('waterpay', { pointid: 1070 }, { role: 22, modules: { configwifi: {} } })
   await app.sees('6.35m³')
   await app.tap('50元')
@@ -357,7 +357,7 @@ test.each([
   ['openpay', 'MeterDetail', null],
   ['waterpay', 'WaterMeterDetail', { success: 0, errmsg: 'NoMeter' }],
   ['pay', 'MeterDetail', { success: 1 }],
-] as const)('%s: nothing is ordered without a meter, and a lost one is asked for again', async (screen, call, reply) => {
+] as const)('%s: nothing is ordered before the meter has loaded, and it can be loaded again', async (screen, call, reply) => {
   const app = await openScreen('home', {}, { role: 22 })
   app.plan(`TenantService/${call}`, reply)
   await go(screen, { pointid: screen === 'waterpay' ? 1070 : 1046 })
