@@ -2,11 +2,11 @@
 import { toTime } from '@/app/filters'
 import type { RoomTime } from '@/app/records/room'
 
-/** Empty where there is none: a lease has no day that isn't its own. */
+/** Empty if there is no day, or none that can be read: a form must not propose another one. */
 export function dayOf(time?: RoomTime) {
   const day = toTime(time, 'yyyy-MM-dd')
   return /^\d{4}-/.test(day) ? day : ''
 }
 
-/** The same day in every time zone. */
+/** A text, so that the phone's time zone can't turn it into another day. */
 export const momentOf = (day: string) => `${day} 08:00:00`

@@ -9,7 +9,7 @@ import { formatDate } from '@/app/util/dates'
 import { agreementsNow, type Facts, roomNow } from './standing'
 import { dayOf, momentOf } from './days'
 
-/** What is typed stays as it was typed: the service wants it so. */
+/** What the forms hold. Numbers stay as they were typed: the service wants them so. */
 export interface Lease {
   roomId: Id
   roomType?: Id
@@ -52,7 +52,7 @@ export type Row =
       is: 'number'
       field: 'phonenum' | 'rentMoney' | 'lease' | 'prepaid' | 'deferDays'
       label?: string
-      /** Names the unit, which stays on show once something is typed. */
+      /** Names the unit, which `unit` shows once something is typed. */
       hint: string
       unit?: string
     }
@@ -71,12 +71,12 @@ export interface LeaseKind {
   note?: string
   checks: Check[]
   send: (lease: Lease) => Promise<ServiceReply | undefined>
-  /** What to say to each `success`, and to any other. */
+  /** The toast for each `success`, and for any other. */
   outcomes: Record<number, string>
   otherwise: string
-  /** What the form holds once its order has worked, or may have: sent again, it would count again. */
+  /** What changes in the form once its order has worked, or may have: sent again, it would count twice. */
   afterwards?: Partial<Lease>
-  /** Where an answer was lost: how things stand, which tells whether it has worked. */
+  /** Loads how the room or its agreements stand. After a lost answer, that tells whether the order has worked. */
   look: (lease: Lease) => Promise<ValueReply<Facts> | undefined>
 }
 

@@ -21,7 +21,7 @@ test('a landlord rents a room out with one order, however often he taps', async 
   const answer = app.hold('setRoomRentOut')
   await app.tap('确 定')
   await app.tap('确 定')
-  // Who left now would find the room as it was.
+  // "Back" waits for the answer: the room's page would show the room as it was.
   app.raise('androidback')
   answer()
   await app.says('房租出租成功！')
@@ -33,7 +33,7 @@ test('a landlord rents a room out with one order, however often he taps', async 
   expect(agreementsOf(app, 1091)).toMatchObject([{ agreementDisc: 'A栋403房租协议', startTime, rentMoney: 1500, prepaid: 3 }])
 })
 
-test('whoever got no answer sees how the room stands before he can order again', async () => {
+test('after a lost answer the landlord sees how the room stands before he can order again', async () => {
   const app = await openScreen('roomrent', { roomId: 1091, roomType: 3 })
   await app.type('号码：', '13800000011')
   await app.tap('禁用房租')
@@ -59,7 +59,7 @@ test('a renewal begins where the agreement ends, or on another day that the land
   await go('roomrelet', { roomId: 1083 })
   await app.says('房间协议信息查询失败！')
   app.unplan('queryActiveAgreement')
-  // Whoever tries asks for it again.
+  // A tap on the button asks for the agreement again.
   await app.tap('确 定')
   await app.says('房租协议查询失败，无法续租！')
   const [{ dueTime, agreementDisc }] = agreementsOf(app, 1083) as [Agreement]
@@ -153,7 +153,7 @@ test.each([
   await app.isAt(`/detail${app.world.meters[1]!.pointid}`)
 })
 
-test('nothing stays on its way where no role is known', async () => {
+test('without a role the list does not load for ever, but offers to load again', async () => {
   const app = await openScreen('rentpayrecord', {}, { stored: { menutype: '' } })
   await app.sees('重新加载')
   await app.misses('加载')

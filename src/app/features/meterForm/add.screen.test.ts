@@ -6,7 +6,7 @@ import { setItem } from '@/app/storageHelper'
 import { openScreen, type Opened } from '../../../../tests/openScreen'
 
 const scanning = (data?: string) => ({ cmrscan: { scanCode: (tell: (scan?: { data?: string }) => void) => tell({ data }) } })
-/** What stands in the fields, but for the warning that each meter starts with. */
+/** What stands in the fields, except the 50 kWh or m³ below which a new meter gives a warning. */
 const typed = () => [...document.querySelectorAll('input')].map(({ value }) => value).filter(value => value && value !== '50')
 const meterOf = (app: Opened, number: string) => app.world.meters.find(({ meterno }) => meterno === number)
 
@@ -97,7 +97,7 @@ test.each([
   }
 })
 
-test('who types the number finds the form again after a tariff was made, until the meter has been added', async () => {
+test('a form with a typed number is found again after a tariff was made, until the meter has been added', async () => {
   const app = await openScreen('add-device', {}, { stored: { abroadVersion: '2' }, modules: scanning('40020009999') })
   const { tariffs } = app.world
   app.world.tariffs = []
@@ -118,7 +118,7 @@ test('who types the number finds the form again after a tariff was made, until t
   const answer = app.hold('ManageService/addMeter')
   await app.tap('确 定')
   await expect.poll(() => app.sent('ManageService/addMeter')).toHaveLength(1)
-  // Its form is open again when the answer comes.
+  // The answer comes while the form is open again with the same number.
   app.raise('androidback')
   await app.tap('扫一扫')
   await app.sees(/居民电价/)
@@ -135,7 +135,7 @@ test('who types the number finds the form again after a tariff was made, until t
 test.each([
   ['add-roomelec', '电'],
   ['addroomwater', '水'],
-] as const)('%s is found again after a tariff was made, by its own room alone', async (form, noun) => {
+] as const)('after a tariff was made, %s still holds what was typed, but only for the same room', async (form, noun) => {
   const app = await openScreen('roominfo', {}, { world: world => void (world.tariffs = []) })
   await go(form, { roomId: 1, roomType: 3 })
   await app.tap('取消')
@@ -152,7 +152,7 @@ test.each([
   expect(typed()).toEqual([])
 })
 
-test('a tariff that is gone when the form is come back to is no longer chosen', async () => {
+test('a tariff that was deleted meanwhile is no longer chosen when the user comes back to the form', async () => {
   const app = await openScreen('openaddmeter', { metername: '40020009999' })
   await app.tap(/^电价单价/)
   await app.tap(/^商铺电价/)
@@ -222,11 +222,11 @@ test.each<[ScreenName, string, string]>([
   await app.sees('添加电表')
   const number = document.querySelector('input')!
   expect(number.value).toBe(meterno)
-  // Whoever was typing goes on typing.
+  // The user can go on typing the number.
   if (meterno.length < 11) expect(document.activeElement).toBe(number)
 })
 
-test('tariffs that did not come are asked for again by the tap that needs them', async () => {
+test('tariffs that did not load are asked for again when the user wants to choose one', async () => {
   const app = await openScreen('add-device')
   app.plan('ManageService/PriceEasyList', null)
   await app.tap('手动输入注册')
@@ -263,7 +263,7 @@ test('a number that belongs to the other form is never sent by this one, however
   await app.tap('确 定')
   await app.isAt('/openaddappmeter/-1')
   expect(app.sent('ManageService/addMeter')).toEqual([])
-  // What fits there need not be typed again; the rest is there for whoever has only mistyped the number.
+  // The other form takes over what it has fields for. The rest is back, too, once the number is put right.
   await expect.poll(typed).toEqual(['46100000009', '楼道', '1号'])
   await app.type('电表号:', '40020009999')
   await app.pass(600)
@@ -315,7 +315,7 @@ test.each([
   await app.type('安装地址:', '1号')
   await app.type('请输入房客(手机号)', '13800000011')
   await app.sees(/居民电价/)
-  // That they were there before doesn't help.
+  // The modes load the first time. They must not count when "yes" is tapped again and none come.
   await app.tap('是')
   await app.sees(/^消费模式: ?包月用电/)
   await app.tap('否')
@@ -417,7 +417,7 @@ test('of the older forms each leads to the other and takes the number along', as
   expect(meterOf(app, '40020009999')).toMatchObject({ useraccountid: '13800000011', installaddress: '1号' })
 })
 
-test('who has left the form is not told what it could not get', async () => {
+test('a user who has left the form is not told that its lists did not load', async () => {
   const app = await openScreen('help')
   for (const list of ['MeterEasyList', 'internationalAreaCodeList']) app.plan(list, { success: 0, errmsg: 'NoAccount' })
   const answer = app.hold('List')

@@ -51,11 +51,14 @@ export interface MeterAdd extends MeterFormKind {
   laterLists?: (form: MeterFormState) => unknown
   /** No tariff is proposed: the user has to choose. */
   tariffOpen?: true
-  /** The form that a number belongs to, where it isn't this one. The two give way to each other as soon as the number shows. */
+  /** The form that a number belongs to, if not this one. The two give way to each other as soon as the first digits tell. */
   otherForm?: (meterno: string) => ScreenName | undefined
   send: (form: MeterFormState) => Promise<(ServiceReply & { token?: string | null }) | undefined>
   refusal: RefusalTexts
-  /** Said of the new meter, with its first token, before the way leads home. Without a title it is said on the way back. */
+  /**
+   * Tells that the meter was added: in a dialog with its first token, after which the home screen opens, or, without a title, in
+   * a toast on the page before.
+   */
   added: { title?: string; text: string }
 }
 
@@ -103,7 +106,7 @@ const placeOrAddress: Check = form => (form.edition === Edition.Abroad ? address
 
 const addMeter = (record: MeterFields) => useStore().AC_AddMeter(record as AddMeterRequest)
 
-/** As the service wants the first day of a period. */
+/** The first day of a period, written as the service wants it. */
 function firstMoment(day: string): string {
   const [, month, date, year] = new Date(`${day}T00:00:00`).toString().split(' ')
   return `${month} ${date}, ${year} 00:00:00 AM`
@@ -244,7 +247,7 @@ export const waterMeterAdd: MeterAdd = {
   opening: readPlace,
   lists: tenantLists,
   send(form) {
-    // What the service is told unless the user has named a district.
+    // The service is sent this code if the user hasn't chosen a district.
     const place = { ...form.place, addresscode: form.place.addresscode || '110101' }
     return useStore().AC_addWaterMeter(withPlaceAndTenant({ ...form, place }) as AddMeterRequest)
   },

@@ -1,4 +1,4 @@
-// What a form offers to choose from. Each list comes whole; undefined when the service gave none.
+// What a form offers to choose from. Each list loads as a whole; it is undefined if the service didn't give it.
 import type { Choice } from '@/app/common/components/choice'
 import { moreErrors, toastRefusal } from '@/app/errmsg'
 import { askCandidates, meterChoice } from '@/app/features/sharedCosts/sharedCost'
@@ -42,7 +42,7 @@ export async function askMembers(pageSize: number): Promise<Choice[] | undefined
   return rows?.map(meterChoice)
 }
 
-/** What is chosen until the user chooses: the first. Of several that read the same the last is meant. */
+/** The choice that is proposed until the user makes his own: the first, or the last one with the same title. */
 export const proposed = (choices: Choice[]) => choices.filter(({ title }) => title === choices[0]!.title).at(-1)?.value
 
 /** What was chosen, as long as it is still offered. */
@@ -55,5 +55,5 @@ export const timeZones: Choice[] = Array.from({ length: 27 }, (_, place) => {
   return { title: hours > 0 ? `+${hours}` : String(hours), value: String(hours) }
 })
 
-/** The phone's own; none where it isn't whole hours from UTC. */
+/** The phone's time zone; undefined if it isn't whole hours from UTC. */
 export const ownTimeZone = () => timeZones.find(({ value }) => Number(value) === new Date().getTimezoneOffset() / -60)?.value

@@ -1,13 +1,13 @@
-// What is typed about a new meter waits while its user makes a tariff, say.
+// What the user has typed about a new meter is kept while he makes a tariff, say.
 import { onScopeDispose, type Ref } from 'vue'
 import { asLeft, forgetPages, keepForNextTime, leave } from '@/app/common/composables/asLeft'
 import { currentPath, useParams } from '@/app/router'
 import type { MeterFormState } from './form'
 
-/** The meter that was added last while the present form was open. */
+/** The number of the meter that was added since the present form was opened. */
 let added: string | undefined
 
-/** A meter has been added: whatever was begun is forgotten, also what is open with its number. */
+/** A meter has been added: all drafts are forgotten, also that of a form that is open with the same number. */
 export function forgetDrafts(meterno: string) {
   added = meterno
   forgetPages('draft')
@@ -15,7 +15,7 @@ export function forgetDrafts(meterno: string) {
 
 /**
  * "Back" finds the form as it was left. Opened anew, it holds what was typed for exactly this number and room, or nothing.
- * `elsewhere`: the number belongs to another form, which has taken over what was typed (`typed`).
+ * `elsewhere` tells whether a number belongs to another form, which then takes over what was typed (`typed`).
  */
 export function useDraft(form: Ref<MeterFormState>, elsewhere?: (meterno: string) => unknown) {
   const { roomId, roomType, typed } = useParams<{ roomId: string; roomType: string; typed: object }>()
@@ -25,7 +25,7 @@ export function useDraft(form: Ref<MeterFormState>, elsewhere?: (meterno: string
   const number = draftOf(form.value.record.meterno!)
   const page = `${number} as left`
   const draft = asLeft<MeterFormState>(page) ?? (typed ? undefined : asLeft<MeterFormState>(number))
-  // A copy: "back" may still lead to the form that it was typed in.
+  // The draft is copied: "back" may still lead to the form that it was typed in, which must not change along with this one.
   if (draft) form.value = JSON.parse(JSON.stringify(draft))
   added = undefined
 

@@ -41,7 +41,7 @@ test('a landlord changes a meter and finds the change on its page', async () => 
 })
 
 test('another city wants another district', async () => {
-  // One code, two names: the district is marked by the one that is stored.
+  // Two districts have this code: the one with the stored name is marked.
   const app = await edit(ordinary, { installaddress: '河北省/邢台市/桥东区/3栋/2单元', addresscode: '130502' })
   await app.tap(/^所在地区/)
   await app.sees('襄都区')
@@ -79,7 +79,7 @@ test('abroad the address is free, and time zone and mode can be chosen', async (
   expect(app.meter).toMatchObject({ installaddress: '1 Nathan Road', timezone: '9', fixmid: 1044, useraccountid: '13800000011' })
 })
 
-test('modes that did not come are asked for again by the tap that needs them', async () => {
+test('modes that did not load are asked for again when the user wants to choose one', async () => {
   const app = await edit(abroad, { fixmid: 1043 }, { stored: { abroadVersion: '2' } })
   app.plan('FixModeEasyList', null)
   await go('openeditmeter', { pointid: abroad, type: 1 })
@@ -91,7 +91,7 @@ test('modes that did not come are asked for again by the tap that needs them', a
   await app.sees(/^消费模式: ?周租套餐/)
 })
 
-test('what cannot be saved says why and stays; so does what the service refuses', async () => {
+test('the user hears why a change cannot be saved or was refused, and what he has typed stays', async () => {
   const app = await edit(ordinary)
   await app.type('电表名称:', '')
   await app.save()
@@ -113,7 +113,7 @@ test('what cannot be saved says why and stays; so does what the service refuses'
   expect(app.saved()[1]).toMatchObject({ metername: '新名' })
 })
 
-test('on a slow network a change is saved once, and nobody who has left is called back', async () => {
+test('on a slow network a change is saved once, and a user who has left the form is not led back to the meter', async () => {
   const app = await edit(ordinary)
   const answer = app.hold('ManageService/updateMeter')
   await app.save()

@@ -159,7 +159,7 @@ export const plainMeterEdit: MeterEdit = {
   unguarded: true,
 }
 
-/** Nobody has changed where the meter stands. */
+/** Whether the address is still the stored one. */
 function staysThere({ place, meter }: MeterFormState) {
   const { region, detail } = splitAddress(meter?.installaddress)
   return place.region === region && place.detail === detail

@@ -15,7 +15,7 @@ import { accountOf, phoneOf } from './tenantAccount'
 
 /** Where a meter stands in the domestic edition. */
 export interface Place extends AddressRows {
-  /** Of the district. */
+  /** The district's code. */
   addresscode: string
 }
 
@@ -80,7 +80,7 @@ export type Row =
     }
   | { is: 'place'; hint: string }
   | { is: 'tenant'; hint: string }
-  /** Whether it is paid by the period, and then how and from when. */
+  /** Whether energy is paid by the period, and then by which mode and from which day. */
   | { is: 'fixedMode' }
   | { is: 'members' }
   | { is: 'chips'; field: 'metering'; choices: { title: string; value: MeterFields['metering'] }[] }
@@ -103,7 +103,7 @@ const given =
   ({ record }) =>
     !record[field] && fault
 
-/** Counts as the service does. */
+/** Counts the characters as the service does. */
 const atMost20 =
   (fault: string): Check =>
   ({ record }) =>
@@ -115,7 +115,7 @@ export const nameGiven = given('metername', '请输电表名称')
 export const nameShort = atMost20('电表名称应不超过20个字符')
 export const addressGiven = given('installaddress', '请输安装地址！')
 export const placeGiven: Check = ({ place }) => (!place.region && '请选择所在地区！') || (!place.detail && '请输详细地址！')
-/** An address without a region may be none, or may stay. A city alone would be lost, or take the place of the whole address. */
+/** A water meter may have no address, or one without a region. But a city without its district would be lost on saving. */
 export const cityWithDistrict: Check = ({ edition, place }) =>
   edition === Edition.Domestic && !!place.city && !place.region && '请选择所在地区！'
 export const tenantGiven: Check = ({ apportion, tenant }) => !apportion && phoneFault(tenant)
@@ -135,7 +135,7 @@ export const ofWater = {
 
 const hasTariff = ({ record, meter }: MeterFormState) => record.priceid !== undefined || hasPrice(meter)
 
-/** A tariff without costs is none. Where nothing is known of the price, the meter keeps what it has. */
+/** Whether the meter has a tariff. A price of 0 says that it has none; if no price is known, it keeps the one that it has. */
 export const hasPrice = (meter?: MeterRecord) => !!meter && meter.price !== '' && meter.price !== 0
 
 /** The record with the place and the tenant, as both editions ask for them. */

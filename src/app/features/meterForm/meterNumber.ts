@@ -1,6 +1,6 @@
 // The number of a new meter: scanned, typed, or handed over by the form that it didn't belong to.
 
-/** Stands for a scanned text where there is none: the number is typed. */
+/** Stands in the place of a scanned text when the number is typed. */
 export const byHand = '-1'
 
 export interface NumberParams {

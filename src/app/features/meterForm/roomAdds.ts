@@ -13,7 +13,7 @@ import { rowsOf, stillOffered } from './choices'
 import { type MeterFormState, nameGiven, numberGiven, ofWater, type Row } from './form'
 import { name, remark, tariff, timeZone, warning, waterName, waterNumber, waterTariff, waterWarning } from './rows'
 
-/** This form asks for tariffs as if for meters. */
+/** The service is asked for this form's tariffs with a query for meters. */
 async function askPrices() {
   const reply = await useStore().AC_PriceList(firstMeters(100))
   return rowsOf(reply)?.map(({ priceid, pricename, pricevalue }) => ({ title: `${pricename}：${pricevalue}`, value: priceid }))
@@ -83,7 +83,7 @@ export const meterIntoRoom: MeterAdd = {
   ],
   opening,
   async laterLists(form) {
-    // Without a tariff nobody needs them, unless he opens their list.
+    // Without a tariff no meter can be added: then concentrators are only asked for while their row is on show.
     if (!form.tariffs?.length && form.record.metering !== '485') return
     form.concentrators = orKnown(await concentratorChoices(), form.concentrators)
     form.record.rtuid = stillOffered(form.concentrators, form.record.rtuid) ?? form.concentrators?.[0]?.value

@@ -6,7 +6,7 @@ import type { MeterRecord } from '@/app/records/meter'
 import { useStore } from '@/app/store'
 import { succeeded, type ValueReply } from '@/app/store/call'
 
-/** Where a kind of meter comes from, and what is said when it doesn't come. */
+/** How a kind of meter is loaded, and what is said when that fails. */
 export interface MeterSource {
   ask: (query: { pointid: Id; systemid: number }) => Promise<ValueReply<MeterRecord> | undefined>
   unreadable: RefusalTexts

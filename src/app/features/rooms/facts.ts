@@ -10,14 +10,12 @@ export type Fact = readonly [label: string, value: string | number, tone?: 'red'
 /** "--" where nothing is known. */
 export const withUnit = (value: Amount | undefined, unit: string) => ((value ?? '') === '' ? '--' : `${value}${lang(unit)}`)
 
-/** The same, but nothing counts as 0. */
-export const atLeastNone = (value: Amount | undefined, unit: string) => withUnit(value || 0, unit)
+/** The same, but a missing value counts as 0. */
+export const orZero = (value: Amount | undefined, unit: string) => withUnit(value || 0, unit)
 
-/** What is left for energy and water: nothing, once the room is known and has no wallet. */
+/** What is left for energy and water: "--" until the room has loaded, 0 if it has no wallet. */
 export const walletOf = (room?: RoomDetailRecord): Fact[] => [
-  room
-    ? ['剩余水电费', atLeastNone(room.remainValue, '元'), Number(room.remainValue) > 0 ? 'teal' : 'red']
-    : ['剩余水电费', '--'],
+  room ? ['剩余水电费', orZero(room.remainValue, '元'), Number(room.remainValue) > 0 ? 'teal' : 'red'] : ['剩余水电费', '--'],
 ]
 
 export function rentOf(room: RoomDetailRecord): Fact[] {

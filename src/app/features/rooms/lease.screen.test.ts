@@ -78,7 +78,7 @@ test('a room is rented out, lived in, paid for and given back', async () => {
   await app.type('本次缴纳房租：', '400')
   await bookAsPaid()
 
-  // Both read the same of it.
+  // Landlord and tenant read the same records.
   for (const reader of ['landlord', 'tenant'] as const) {
     await actAs(reader)
     await app.sees('150元')

@@ -8,7 +8,7 @@ export interface MeterPlace {
   on: string
   off: string
   page: ScreenName
-  /** The form that adds one to the room. */
+  /** The form that adds such a meter to the room. */
   form: ScreenName
 }
 

@@ -7,7 +7,7 @@ import type { RoomDetailRecord, RoomOrder, RoomTime } from '@/app/records/room'
 import { useStore } from '@/app/store'
 import type { ServiceReply } from '@/app/store/call'
 import type { RoomParams } from './detail'
-import { atLeastNone, type Fact } from './facts'
+import { orZero, type Fact } from './facts'
 
 type Room = Partial<RoomDetailRecord>
 
@@ -31,9 +31,9 @@ const dayOf = (time?: RoomTime) => toTime(time, 'yyyy-MM-dd')
 export const intoWallet: RoomPaymentKind = {
   chargeType: 'energeCharge',
   facts: room => [
-    ['余额', atLeastNone(room.remainValue, '元')],
-    ['租金', atLeastNone(room.rentMoney, '元')],
-    ['预付', atLeastNone(room.prepaid, '月')],
+    ['余额', orZero(room.remainValue, '元')],
+    ['租金', orZero(room.rentMoney, '元')],
+    ['预付', orZero(room.prepaid, '月')],
     ['房间地址', room.gisAddress || '--'],
     ['当前租户', room.accountName || '--'],
   ],
@@ -50,8 +50,8 @@ export const rent: RoomPaymentKind = {
   facts: room => [
     ['租金', `${room.rentMoney || 0}/${lang('月').trim()}`],
     ['协议起租日期', room.startTime || room.dueTime ? `${dayOf(room.startTime)}~${dayOf(room.dueTime)}` : '--'],
-    ['下次交租已缴纳金额', atLeastNone(room.paidAmountMoney, '元')],
-    ['下次交租总金额', atLeastNone(room.totalAmountMoney, '元'), 'yellow'],
+    ['下次交租已缴纳金额', orZero(room.paidAmountMoney, '元')],
+    ['下次交租总金额', orZero(room.totalAmountMoney, '元'), 'yellow'],
   ],
   amountLabel: '本次缴纳房租',
   hindrance: ({ agreementId }) => (agreementId ?? null) === null && '此房屋没有协议，无法进行房租缴纳！',

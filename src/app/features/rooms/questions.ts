@@ -4,7 +4,7 @@ import type { AgreementMessage } from '@/app/records/room'
 import { toTime } from '@/app/filters'
 import { code } from '@/app/util/code'
 
-/** What is said then, and whether the page asks for the room again or makes way. */
+/** The toast after the tenant's answer, and whether the page then loads the room again or closes. */
 type Sequel = readonly [said: string, next?: 'reload' | 'back']
 
 interface Question {
@@ -21,10 +21,10 @@ const questions: Partial<Record<number, Question>> = {
 }
 const questionOf = ({ type }: AgreementMessage) => questions[code(type) ?? -1]
 
-/** Undefined for a kind that this app doesn't know: it has nothing to say about it. */
+/** What follows the tenant's answer. Undefined for a kind of question that this app doesn't know: nothing follows then. */
 export const sequelOf = (message: AgreementMessage, accepts: boolean) => questionOf(message)?.[accepts ? 'accepted' : 'refused']
 
-/** A term that the message doesn't name is none: an agreement is never shown with a date that isn't its own. */
+/** What the tenant is asked to agree to. A rent or date that the message lacks shows as "--", a missing date never as today. */
 export const termsOf = (message: AgreementMessage) =>
   [
     ['消息类型：', lang(questionOf(message)?.name ?? '--')],

@@ -26,10 +26,10 @@ test.each([
   expect(daysLeft({ timeOfPayment: now + hours * 3_600_000 }, now)).toBe(days)
 })
 
-test('without a day that can be read nobody knows how many are left', () =>
+test('if the day of the next payment is missing or cannot be read, the days left are unknown', () =>
   expect([undefined, null, '', 0, 'soon'].map(timeOfPayment => daysLeft({ timeOfPayment }))).toEqual(Array(5).fill(null)))
 
-test('only who lives in a room can be asked to leave it', () =>
+test('only a tenant who lives in a room can be asked to leave it', () =>
   expect([undefined, '0', 0, 4, '2', 2].map(roomStatus => canCheckOut({ roomStatus }))).toEqual([
     ...Array(4).fill(false),
     true,

@@ -39,9 +39,9 @@ export const stayIn = ({ roomStatus }: Pick<RoomDetailRecord, 'roomStatus'>) => 
 export const canCheckOut = ({ roomStatus }: Pick<RoomDetailRecord, 'roomStatus'>) =>
   ![null, RoomState.Free, RoomState.Waiting].includes(code(roomStatus) as never)
 
-/** Until the next rent has to be paid, a day that has begun counting whole; null where no such day is known. */
+/** The days until the next rent is due, one that has begun counting as a whole one; null if the due day isn't known. */
 export function daysLeft({ timeOfPayment }: Pick<RoomDetailRecord, 'timeOfPayment'>, now = Date.now()) {
   const days = timeOfPayment ? Math.ceil((readDate(timeOfPayment).getTime() - now) / 86_400_000) : NaN
-  // Not -0.
+  // `+ 0` turns -0 into 0.
   return Number.isNaN(days) ? null : days + 0
 }

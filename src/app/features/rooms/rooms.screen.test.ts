@@ -32,7 +32,7 @@ test('a check-out is asked for once, and a lost answer is looked up', async () =
   expect(app.sent('stopRoomRent')).toEqual(Array(3).fill({ id: 1081, idtype: 3 }))
 })
 
-test('what depends on the room waits for it; what could not be loaded can be asked for again', async () => {
+test('a page that needs the record of the room waits for it; a record that did not load can be asked for again', async () => {
   const app = await openScreen('home')
   app.plan('queryRoomDetail', null)
   app.plan('DeviceList', null)
@@ -50,7 +50,7 @@ test('what depends on the room waits for it; what could not be loaded can be ask
   await app.sees(/^1\. /)
   app.raise('androidback')
   await app.isAt('/roominfo')
-  // Not home, as from a meter of the home screen's list.
+  // From this meter "back" leads to the room, not home as from one that was opened there.
   await app.tap('详情')
   await app.isAt('/detail1046')
   app.raise('androidback')
@@ -66,8 +66,8 @@ test('what depends on the room waits for it; what could not be loaded can be ask
 
 // Paying
 
-test('an order holds what was chosen or typed, and who comes back from his cards pays the same one', async () => {
-  // The meter that was looked at last is another matter.
+test('an order holds what was chosen or typed, and is still the one to be paid after a look at the cards', async () => {
+  // The meter that was looked at last is still stored: "back" must not lead there.
   const stored = { pointid: '1046', type: '1', hzmetertype: '1' }
   const app = await openScreen('roominfo', room, { role: 22, stored })
   await app.tap('水电费充值')
@@ -108,7 +108,7 @@ test('an order holds what was chosen or typed, and who comes back from his cards
   expect(app.world.roomPayments.filter(({ status }) => status === 0)).toHaveLength(1)
 })
 
-test('who has saved no card pays for his room with one that he types in', async () => {
+test('a tenant who has saved no card pays for his room with one that he types in', async () => {
   const world = ({ accounts }: World) => void (accounts.find(({ accountid }) => accountid === 'tenant')!.payCards = [])
   const app = await openScreen('roominfo', room, { role: 22, world })
   await app.sees('282.1元')
@@ -135,7 +135,7 @@ test('who has saved no card pays for his room with one that he types in', async 
   expect(app.sent('PayOrderBank').at(-1)).toMatchObject({ ...card, accountType: '22' })
 })
 
-test('who has to bind a card first still pays for his room', async () => {
+test('a tenant who has to bind a card first comes back to the payment for his room', async () => {
   const world = ({ accounts }: World) => void (accounts.find(({ accountid }) => accountid === 'tenant')!.certified = undefined)
   const app = await openScreen('roominfo', room, { role: 22, world, stored: { pointid: '1046', type: '1', hzmetertype: '1' } })
   await app.tap('水电费充值')
@@ -158,7 +158,7 @@ test('the rent is booked once, however often the landlord taps; the figures tell
   app.plan('PayOrderFake', { success: 0 })
   await app.tap('立即缴费')
   await app.says('虚拟充值失败！')
-  // The order is still there, and is paid now. Its answer is lost.
+  // The same order is paid now, but the answer is lost.
   app.plan('PayOrderFake', () => null)
   await app.tap('立即缴费')
   await app.says(unanswered)
@@ -179,7 +179,7 @@ test('the rent is booked once, however often the landlord taps; the figures tell
   expect(app.sent('PayOrderFake')).toHaveLength(3)
 })
 
-test('a booking without an answer waits for the figures', async () => {
+test('after a booking without an answer nothing more is ordered until the room has loaded again', async () => {
   const app = await openScreen('roominfo', room)
   await app.tap('水电费充值')
   await app.tap('虚拟充值')
@@ -227,7 +227,7 @@ test('an order belongs to the amount that it was made for, and outlives a card p
   app.plan('PayOrderBank', { success: 0, errordetail: '交易处理中，请等待成功通知或稍后发起查询' })
   await payByCard()
   await app.isAt('/payment')
-  // While the bank is at it, another payment would be a second one.
+  // While the bank is still handling the payment, the order must not be paid a second time.
   await go('roominfo', room)
   await payRent('700')
   await app.says('订单已经存在，请勿重复提交！')
@@ -237,7 +237,7 @@ test('an order belongs to the amount that it was made for, and outlives a card p
 
 // Looking up
 
-test('a history grows page by page; one that does not come leaves its rows, and is no empty one', async () => {
+test('a history grows page by page; if a page does not load, the rows before it stay', async () => {
   const app = await openScreen('energy_history', { roomId: 1081, accountType: '22' }, { role: 22 })
   await app.says('刷新成功')
   await app.sees(/^20\. /)
@@ -257,7 +257,7 @@ test('a history grows page by page; one that does not come leaves its rows, and 
   expect(app.sent('RoomWalletChangeRecordListTenant').map(({ pageNum }) => pageNum)).toEqual([1, 2, 1, 2, 3, 4])
 })
 
-test('the rows of a history are an answer, whatever else it says', async () => {
+test('a history with rows is shown even if the service says that it failed', async () => {
   const app = await openScreen('home')
   app.plan('RoomWalletChangeRecordList', { success: 0, listitem: [{ changetype: 1, changevalue: 30 }] })
   await go('energy_history', { roomId: 1081, accountType: '21' })
@@ -265,7 +265,7 @@ test('the rows of a history are an answer, whatever else it says', async () => {
   expect(app.toasts).toEqual(['刷新成功'])
 })
 
-test('without an agreement there is no rent to look for', async () => {
+test('for a room without an agreement no payments of rent are asked for', async () => {
   const app = await openScreen('wallet_history', { roomId: 1101, accountType: '21', agreementid: null })
   await app.says('无任何历史记录')
   await app.sees('无任何历史记录！')
@@ -284,7 +284,7 @@ test.each([
   const waiting = { id: 1082, idtype: 3, name: 'A栋202' }
   await go('roominfo', waiting)
   await app.sees('续租')
-  // "Back" is no answer.
+  // "Back" leaves the question open.
   app.raise('androidback')
   await app.isAt('/home')
   await go('roominfo', waiting)
@@ -293,6 +293,6 @@ test.each([
   await app.says(told)
   await app.isAt(end)
   expect(app.sent('/confirmedMessage')).toMatchObject([{ status: answer === '接受' ? 2 : 3 }])
-  // What nobody knows is asked again.
+  // As it isn't known whether the answer arrived, the question comes again.
   if (!reply) await app.sees('续租')
 })
