@@ -57,7 +57,7 @@ const fees: ByCode<string> = {
 const electricity = 0
 
 const waysIn: ByCode<string> = { 1: '电脑网站', 6: 'APP', 7: '手机网站' }
-/** Orders know more ways than payments do. */
+/** Orders name more channels than payments do. */
 const allWaysIn: typeof waysIn = { ...waysIn, 0: '未知', 8: 'iOS', 9: 'Android' }
 
 /** A value that the service has left out shows as "--", not as a unit alone. */

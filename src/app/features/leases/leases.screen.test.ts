@@ -107,7 +107,7 @@ test('without a room there is nothing to defer', async () => {
   expect([app.toasts, app.sent('deferredPayment')]).toEqual([[], []])
 })
 
-test('a landlord reads the agreements of a room page by page; one that did not come is asked for again', async () => {
+test('a landlord reads the agreements of a room page by page; a page that did not load can be asked for again', async () => {
   const path = 'queryRentalAgreementByRoom'
   const room = { roomId: 1083, accountType: '21' }
   const former = { roomid: 1083, agreementDisc: '旧协议', startTime: '2020-01-01 00:00:00', dueTime: '2021-01-01 00:00:00' }

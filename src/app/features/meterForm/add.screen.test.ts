@@ -369,7 +369,7 @@ test('a water meter needs no address', async () => {
   await app.isAt('/home')
 })
 
-test('whoever names a city for a water meter is asked for its district too', async () => {
+test('a landlord who names a city for a water meter is asked for its district, too', async () => {
   const app = await openScreen('addwater', { metername: '50020009999' })
   await app.sees(/居民水价/)
   await app.type('水表名称:', '一号房')

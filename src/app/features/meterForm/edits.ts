@@ -59,7 +59,7 @@ const water: Edited = {
 }
 
 export interface MeterEdit extends MeterFormKind, Edited {
-  /** Before the meter is asked for. */
+  /** Runs before the meter is loaded. */
   opening?: (form: MeterFormState) => Promise<unknown>
   /** Asks for what there is to choose from beside the tariffs. */
   lists?: (form: MeterFormState) => Promise<unknown>
@@ -132,7 +132,7 @@ export const plainMeterEdit: MeterEdit = {
   ...electricity,
   rows: ({ apportion, meter, tariffs }) => [
     named,
-    // The price stands for the tariff until another is chosen.
+    // The row shows the meter's price until another tariff is chosen.
     {
       ...tariff,
       choices: tariffs,

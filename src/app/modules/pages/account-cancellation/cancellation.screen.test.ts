@@ -50,7 +50,7 @@ test('while a request is under review no other one can be sent', async () => {
   await app.sees('返回')
 })
 
-test('whoever keeps the account is back at his personal data', async () => {
+test('a user who keeps his account is back at his personal data', async () => {
   const app = await open('landlord')
   await app.tap('取消注销')
   await app.sees('用户昵称:')

@@ -36,7 +36,7 @@ test('a password is remembered in the secure storage alone, and forgotten once t
   expect(app.stored.get('account')).toBe('landlord')
 })
 
-test('a phone that cannot keep the login says so', async () => {
+test('the user hears when the phone cannot store the login', async () => {
   const app = await start('landlord')
   window.phoneShell!.secureStorage!.setItem = (_key, _value, answer) => answer({ result: 'failed' })
   await app.tap('登 录')
@@ -72,7 +72,7 @@ test.each([
   await app.isAt('/home')
 })
 
-test('whoever taps again while the agreement is looked up is logged in once', async () => {
+test('another tap while the agreement is looked up does not log in again', async () => {
   const app = await start('landlord')
   const answer = app.hold('AuthService/ProtocolAgree')
   await app.tap('登 录')
