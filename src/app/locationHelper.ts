@@ -1,16 +1,7 @@
 // Reads and builds addresses. No screen needs that yet.
 import { isWeb } from '@/host'
 
-/** The value of a parameter in an address, whatever the case of its name; null where there is none to read. */
-export function getUrlSearch(url: string, name: string): string | null {
-  const pairs = url.slice(url.indexOf('?') + 1).split('&')
-  const pair = pairs.find(text => text.toLowerCase().startsWith(`${name.toLowerCase()}=`))
-  try {
-    return pair === undefined ? null : decodeURIComponent(pair.slice(name.length + 1))
-  } catch {
-    return null
-  }
-}
+export { getUrlSearch } from './util/address'
 
 /** The address of a page's script in a phone app: `bundleUrl` is the app's own, `relativePath` the page's source. */
 export function getAbsoluteUrl(bundleUrl: string, relativePath: string): string {

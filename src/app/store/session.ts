@@ -76,12 +76,6 @@ export function session() {
     /** Covers the app with the loading overlay. */
     loading,
 
-    UPDATE_LOADING: (on: boolean) => void (loading.value = on),
-    UPDATE_TOAST: (text: string) => toast(text),
-    UPDATE_TOKEN: (value: string) => void (token.value = value),
-
-    AC_GetTokenFromMemory: async () => token.value,
-    AC_GetTokenFromStorage: async () => (token.value = await getItem('token')),
     /** The token of this run, or else the stored one; fails when there is neither. */
     AC_GetToken: async () => token.value || (token.value = await getItem('token')),
 
@@ -136,6 +130,13 @@ export function session() {
     },
 
     AC_loginOut: (account: Parameters<typeof logOut>[0]) => (loggingOut = logOut(account)),
+
+    // No screen makes these calls
+    UPDATE_LOADING: (on: boolean) => void (loading.value = on),
+    UPDATE_TOAST: (text: string) => toast(text),
+    UPDATE_TOKEN: (value: string) => void (token.value = value),
+    AC_GetTokenFromMemory: async () => token.value,
+    AC_GetTokenFromStorage: async () => (token.value = await getItem('token')),
     AC_Logout: () => commonHeaders.set({ HTTP_ACCESS_TOKEN: '' }),
   }
 }

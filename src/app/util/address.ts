@@ -1,0 +1,10 @@
+/** The value of a parameter in an address, whatever the case of its name; null where there is none to read. No screen asks yet. */
+export function getUrlSearch(url: string, name: string): string | null {
+  const pairs = url.slice(url.indexOf('?') + 1).split('&')
+  const pair = pairs.find(text => text.toLowerCase().startsWith(`${name.toLowerCase()}=`))
+  try {
+    return pair === undefined ? null : decodeURIComponent(pair.slice(name.length + 1))
+  } catch {
+    return null
+  }
+}
