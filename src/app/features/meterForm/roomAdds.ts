@@ -8,6 +8,7 @@ import { lang } from '@/app/i18n/global'
 import type { RoomDeviceRequest } from '@/app/records/room'
 import { useParams } from '@/app/router'
 import { useStore } from '@/app/store'
+import { afterOpenChanges } from '@/app/store/openChanges'
 import { blank, electricity, type MeterAdd, readPlace, refusedWater, water } from './adds'
 import { rowsOf, stillOffered } from './choices'
 import { type MeterFormState, nameGiven, numberGiven, ofWater, type Row } from './form'
@@ -15,12 +16,12 @@ import { name, remark, tariff, timeZone, warning, waterName, waterNumber, waterT
 
 /** The service is asked for this form's tariffs with a query for meters. */
 async function askPrices() {
-  const reply = await useStore().AC_PriceList(firstMeters(100))
+  const reply = await afterOpenChanges(() => useStore().AC_PriceList(firstMeters(100)))
   return rowsOf(reply)?.map(({ priceid, pricename, pricevalue }) => ({ title: `${pricename}：${pricevalue}`, value: priceid }))
 }
 
 async function concentratorChoices(): Promise<Choice[] | undefined> {
-  const reply = await askConcentrators()
+  const reply = await afterOpenChanges(askConcentrators)
   const rows = rowsOf(reply)
   if (!rows?.length) toastNoList(reply)
   return rows?.map(({ rtuid, disc, commaddress }) => ({ title: `${disc}(${commaddress})`, value: rtuid }))

@@ -80,6 +80,26 @@ test('a chosen address stays while the user looks at another page; one that he a
   expect(app.sent('addPhysicsStruct').at(-1)).toMatchObject({ disc: 'C栋101', objectid, objecttype })
 })
 
+test('whoever goes back before his new address is answered finds it proposed', async () => {
+  const app = await openScreen('add-room')
+  await app.tap('新增地址')
+  await app.type('名称:', '滨江公寓')
+  await app.type('详细地址:', '江南大道88号')
+  await app.tap('所在地区:')
+  await app.tap('确定')
+  const answer = app.hold('addPhysicsStruct')
+  await app.tap('确 定')
+  await expect.poll(() => app.sent('addPhysicsStruct')).toHaveLength(1)
+  const { addresses } = app.world
+  app.world.addresses = addresses.slice(0, -1)
+  app.raise('androidback')
+  await app.isAt('/add-room')
+  await app.pass(1000)
+  app.world.addresses = addresses
+  answer()
+  await app.sees(/^滨江公寓/)
+})
+
 test.each([
   ['add-room', ['RootAddressList', 'MeterEasyList', 'internationalAreaCodeList']],
   ['add-address', ['PriceEasyList', 'MeterEasyList', 'internationalAreaCodeList']],
