@@ -38,6 +38,11 @@ test('the accounts that receive money are listed, changed and deleted', async ()
     restmsg: '房租',
   }
   expect(app.sent('ModifyBind')).toEqual([payee, payee])
+
+  // "Back" leads to the changed account, not to the form with the former one.
+  await app.tap('返回')
+  await app.isAt('/information')
+  await app.sees('other-wx')
 })
 
 test('the older page shows the Alipay account alone; where there is none, the user can add it', async () => {
