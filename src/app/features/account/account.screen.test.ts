@@ -50,12 +50,12 @@ test('personal data that have not come cannot be saved', async () => {
   expect(app.sent('AccountInfo').at(-1)).toEqual({ systemid: '22' })
 })
 
-test('what is typed while the saved data are read again stays', async () => {
+test.each(['ModifyAccount', 'AccountInfo'])('what is typed while data are saved and read again stays (%s is slow)', async slow => {
   const app = await openScreen('openperson', { buttontype: 3 })
   await app.sees('确 定')
-  const answer = app.hold('AccountInfo')
+  const answer = app.hold(slow)
   await app.tap('确 定')
-  await app.says('用户信息修改成功')
+  await expect.poll(() => app.requests.at(-1)!.path).toContain(slow)
   await app.type('用户昵称:', '陈大国')
   answer()
   await expect.poll(() => document.querySelector('[aria-busy=true]')).toBeNull()
