@@ -194,6 +194,16 @@ test('concentrators are renamed and deleted; a refusal leaves the question open'
   await app.sees('暂无数据')
 })
 
+test('a renamed concentrator has its new name, even if the new list is lost', async () => {
+  const app = await openScreen('rtumanage')
+  await app.tap('[修改]')
+  app.plan('RtuList', null)
+  await app.type('名称:', 'A栋一楼')
+  await app.tap('确定')
+  await app.sees('A栋一楼')
+  await app.misses('A栋配电间')
+})
+
 test('a deletion whose answer is lost shows in the list', async () => {
   const app = await openScreen('rtumanage')
   await app.tap('[删除]')
