@@ -1,12 +1,12 @@
 import { expect, test, vi } from 'vitest'
 import { go } from '@/app/router'
 import { setItem } from '@/app/storageHelper'
-import { openScreen } from '../../../../tests/openScreen'
+import { openScreen, type Options } from '../../../../tests/openScreen'
 
-const open = (stored = {}) => openScreen('home', {}, { stored: { homeindex: '1', ...stored } })
+const open = (stored = {}, options: Options = {}) => openScreen('home', {}, { ...options, stored: { homeindex: '1', ...stored } })
 
 test('the list grows from its first row on, says when it ends, and is refreshed by a pull', async () => {
-  const app = await open()
+  const app = await open({}, { world: ({ meters }) => void meters.splice(24) })
   await app.sees('A栋201')
   const sizes = () => app.sent('ManageService/MeterList').map(({ pageNum, pageSize }) => [pageNum, pageSize])
   for (const expected of [20, 24]) {
@@ -31,8 +31,11 @@ test('who comes back from a meter finds the list where it was left; another sear
   await app.pass(800)
   await expect.poll(() => document.querySelectorAll('li').length).toBe(20)
   const place = () => document.querySelector('.scroller')!.scrollTop
-  const before = (document.querySelector('.scroller')!.scrollTop = 900)
+  const meter = await app.sees(/^B栋102/)
+  meter.scrollIntoView({ block: 'center' })
   await app.pass(100)
+  const before = place()
+  expect(before).toBeGreaterThan(0)
 
   await app.tap(/^B栋102/)
   await app.isAt('/detail1060')

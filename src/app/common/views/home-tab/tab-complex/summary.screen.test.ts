@@ -1,20 +1,20 @@
 import { expect, onTestFinished, test } from 'vitest'
 import { event } from '@/app/event'
 import { go, router } from '@/app/router'
-import { openScreen } from '../../../../../../tests/openScreen'
+import { openScreen, type Options } from '../../../../../../tests/openScreen'
 import Summary from './index.vue'
 
 /** No tab of the home screen shows it: give it an address of its own. */
-async function openSummary(stored: Record<string, string> = {}) {
-  const app = await openScreen('noticelist', {}, { stored })
+async function openSummary(options: Options = {}) {
+  const app = await openScreen('noticelist', {}, options)
   router.value.addRoute({ path: '/summary', component: Summary })
   await go('/summary')
   return app
 }
 
 test('the counts lead to the lists behind them', async () => {
-  const app = await openSummary()
-  await app.sees(/^22 ?房间数$/)
+  const app = await openSummary({ world: ({ rooms }) => void rooms.splice(20) })
+  await app.sees(/^20 ?房间数$/)
   await app.says('刷新成功')
   const asked = { pageNum: 1, pageSize: 10, vendingtype: 88, searchType: 1, searchValue: '', systemid: 21 }
   expect(app.sent('NewManageService/RoomList')).toEqual([asked])
@@ -31,7 +31,7 @@ test('the counts lead to the lists behind them', async () => {
 })
 
 test('rooms follow the search for electricity meters, and open their own page', async () => {
-  const app = await openSummary({ pickDataIndex: '1', searchValue: '0' })
+  const app = await openSummary({ stored: { pickDataIndex: '1', searchValue: '0' } })
   await app.says('刷新成功')
   expect(app.sent('NewManageService/RoomList')).toMatchObject([{ searchType: 0, sortType: 10, searchValue: '0' }])
   app.plan('NewManageService/RoomList', { success: 0, errmsg: 'NoAuth' })

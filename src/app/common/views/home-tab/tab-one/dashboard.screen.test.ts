@@ -5,7 +5,7 @@ import { openScreen, type Options } from '../../../../../../tests/openScreen'
 const open = (options: Options = {}) => openScreen('home', {}, { ...options, stored: { homeindex: '0', show: '1' } })
 
 test('a landlord sees his month, and what is behind each figure', async () => {
-  const app = await open()
+  const app = await open({ world: ({ meters }) => void meters.splice(24) })
   await app.tap(/^24 ?电表数$/)
   await app.sees('A栋201')
   await app.tap('首 页')
