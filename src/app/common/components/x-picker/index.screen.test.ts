@@ -11,9 +11,9 @@ let app: App
 afterEach(() => app.unmount())
 
 /** A page that closes its picker whenever it is asked to, and writes down what it hears. */
-function openPicker(props: object) {
+function openPicker(props: object, show = false) {
   const heard: unknown[] = []
-  const state = reactive({ show: false })
+  const state = reactive({ show })
   const close = () => {
     heard.push('close')
     state.show = false
@@ -55,4 +55,9 @@ test('leaving reports no choice', async () => {
   await userEvent.click(entry('+852'))
   await userEvent.click(page.getByRole('button', { name: '取消' }))
   expect(heard).toEqual(['close'])
+})
+
+test('a picker that is created open shows what it would report', async () => {
+  openPicker({ type: 'time', defaultTitle: '09 30' }, true)
+  await inTheMiddle('30')
 })

@@ -47,6 +47,7 @@ export function dayChart({ listitem, yunit }: AnalysisChartData): ChartOptions {
         label: { show: false },
         labelLine: { show: false },
         showEmptyCircle: false,
+        stillShowZeroSum: false,
         emphasis: { itemStyle: { shadowBlur: 10, shadowOffsetX: 0, shadowColor: 'rgba(0, 0, 0, 0.5)' } },
         data: slices,
       },
