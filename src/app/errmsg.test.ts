@@ -12,6 +12,7 @@ test.each<[string, ServiceReply | undefined, RefusalTexts | undefined, string]>(
   ['a code that is the name of a method of every object', { errmsg: 'constructor' }, undefined, 'constructor'],
   ['no reason', {}, undefined, ''],
   ['words alone', { errordetail: '手机号已被使用' }, { prefix: '修改失败 ', noCode: '修改失败' }, '修改失败 手机号已被使用'],
+  ['a code that only points to the words', { errmsg: 'Error', errordetail: '余额不足' }, { noCode: '充值失败！' }, '余额不足'],
   ['no reply', undefined, { prefix: '删除失败 ' }, ''],
   ['a prefix', { errmsg: 'NoAuth' }, { prefix: '删除失败 ' }, '删除失败 无权限 '],
   ['a prefix alone', { errmsg: null }, { prefix: '删除失败 ' }, '删除失败 '],

@@ -106,7 +106,9 @@ export function refusalText(reply: ServiceReply | undefined, texts: RefusalTexts
   if (!reply) return translated(noReply)
   const { errmsg, errordetail } = reply
   const alone = (words: unknown) => translated(prefix) + theirWords(words, prefix ? '' : '请求被拒绝：')
-  if (errordetail && (detail === 'instead' || !errmsg)) return alone(errordetail)
+  // "Error" is no reason by itself: it says that the reason stands in the words beside it.
+  const inWords = !errmsg || (errmsg === 'Error' && detail !== 'after')
+  if (errordetail && (detail === 'instead' || inWords)) return alone(errordetail)
   if (!errmsg) return translated(noCode)
   const added = detail === 'after' ? String(errordetail ?? '').replace(/[A-Za-z]/g, '') : ''
   if (errmsg === 'Error' && added.trim()) return alone(added)
