@@ -144,7 +144,7 @@ test('a virtual recharge is confirmed first; without an answer it is open', asyn
   await app.sees(/^\d{20}$/)
   expect(app.sent('TaskDataService/Recharge')).toMatchObject([{ money: 50, apmoney: 8.5, fakepay: 1, paymethod: 1 }])
 
-  for (const reply of [null, { success: 1 }]) {
+  for (const reply of [null, {}, { success: 1 }]) {
     await app.tap('关闭')
     await app.pass(10_000)
     app.plan('TaskDataService/Recharge', reply)

@@ -40,9 +40,12 @@ test('the service refuses an empty number of periods, and the expiry stays', asy
   expect(app.orders()).toMatchObject([{ vendingtype: 8, fixmcount: '', totalmoney: 0, totaldays: 0 }])
 })
 
-test('without an answer the purchase is not told as failed: the user is asked to check the expiry', async () => {
+test.each([
+  ['without an answer', null],
+  ['with one that does not say how it went', {}],
+])('%s the purchase is not told as failed: the user is asked to check the expiry', async (_, reply) => {
   const app = await open()
-  app.plan('FixModeRecharge', null)
+  app.plan('FixModeRecharge', reply)
   app.plan('MeterDetail', null)
   await app.tap('立即充值')
   await app.says('没有收到充值结果，请核对到期日期后再充值')
