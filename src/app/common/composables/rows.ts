@@ -61,7 +61,8 @@ export function useRows<Row>({ ask: request, take, keptAs, extent, answered }: R
     place = left.place
   }
   onScopeDispose(() => {
-    if (!name() || !rows.value.length) return
+    // Also without rows: whoever leaves while they are on their way finds the place that he has come back to.
+    if (!name() || !latest) return
     const left = { rows: rows.value, total: total.value, extent: extent?.value, place, changes: changesSoFar() }
     leave(name()!, left satisfies Left<Row>)
   })

@@ -194,6 +194,18 @@ test('a long list grows, and is found as it was left', async () => {
     await app.isAt('/electricvalue')
     await app.sees('第21档')
   }
+  // Also when he leaves it once more before the rows are there.
+  await app.tap('[修改]')
+  const saved = app.hold('updatePrice')
+  await app.tap('确 定')
+  await expect.poll(() => app.sent('updatePrice')).toHaveLength(2)
+  await app.tap('返回')
+  await app.isAt('/electricvalue')
+  await app.tap('添加电价')
+  await app.isAt('/addprice')
+  await app.tap('返回')
+  saved()
+  await app.sees('第21档')
   await app.more()
   await app.pass(800)
   await app.says('到底啦。。。')
