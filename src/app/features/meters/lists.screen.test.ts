@@ -129,7 +129,7 @@ test('pulling once more at the end while the list still loads asks for nothing m
   expect(app.sent('ManageService/MeterList')).toHaveLength(2)
 })
 
-test('a list whose next rows were lost says so, and asks for them again only when the user pulls at its end', async () => {
+test.each(['end', 'top'])('a list whose next rows were lost says so, until the user pulls at its %s', async where => {
   const app = await open()
   await app.sees('A栋201')
   app.plan('ManageService/MeterList', null)
@@ -142,7 +142,7 @@ test('a list whose next rows were lost says so, and asks for them again only whe
 
   app.unplan('ManageService/MeterList')
   document.querySelector('.scroller')!.scrollTop -= 5
-  await app.more()
+  await (where === 'end' ? app.more() : app.pull())
   await app.pass(800)
   await expect.poll(() => document.querySelectorAll('li').length).toBe(20)
   await app.misses('重新加载')
