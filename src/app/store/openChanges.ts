@@ -1,5 +1,8 @@
 // Changes that the user has sent and that aren't answered yet. A list that is loaded meanwhile may still hold the old values:
 // whoever has just raised a tariff from 0.85 to 1.11 and edits it again would find 0.85 in the form, and save that.
+import { giveUpAfter } from '@/host'
+
+const patience = 5000
 
 const open = new Set<Promise<unknown>>()
 let count = 0
@@ -16,8 +19,20 @@ export function noteChange<Reply>(answer: Promise<Reply>): Promise<Reply> {
 /** A number that grows with each change: it tells whoever has kept it whether something has been changed since. */
 export const changesSoFar = () => count
 
-/** Asks once no change is open, however long that takes: a request is given up after 16 seconds at the latest (`httpClient.ts`). */
-export async function afterOpenChanges<Reply>(ask: () => Promise<Reply>): Promise<Reply> {
-  while (open.size) await Promise.allSettled(open)
+/**
+ * Asks once no change is open. Nobody is kept from his pages for long, though: after five seconds it asks all the same, and `late`
+ * gets the answers that are still out, since what comes may hold the old values.
+ */
+export async function afterOpenChanges<Reply>(
+  ask: () => Promise<Reply>,
+  late?: (answers: Promise<unknown>) => void,
+): Promise<Reply> {
+  if (open.size) {
+    const answers = Promise.allSettled(open)
+    await new Promise<void>(goOn => {
+      const answered = giveUpAfter(patience, () => (late?.(answers), goOn()))
+      void answers.then(() => (answered(), goOn()))
+    })
+  }
   return ask()
 }

@@ -72,7 +72,12 @@ export function useRows<Row>({ ask: request, take, keptAs, extent, answered }: R
     if (number === 1) findAgain()
     // The new request takes the place of all that were under way.
     Object.assign(underWay, { load: false, refresh: false, more: false, [occasion]: true })
-    const reply = await whileHere(afterOpenChanges(() => request(occasion)))
+    const reply = await whileHere(
+      afterOpenChanges(
+        () => request(occasion),
+        answers => whileHere(answers).then(() => ask('load')),
+      ),
+    )
     if (number !== latest) return
     underWay[occasion] = false
     loaded.value = true
