@@ -6,6 +6,7 @@ import { attempt, type KeyValueStore, storage } from '@/host'
 
 type Table = Readonly<Record<string, string>>
 
+/** A further language has its table here; `features/edition/edition.ts` says which phones get it. */
 const tables = new Map<string, () => Promise<{ lang: Table }>>([
   ['en', () => import('./en')],
   ['fr', () => import('./fr')],
