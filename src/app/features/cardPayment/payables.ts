@@ -13,7 +13,7 @@ import { type ServiceReply, succeeded } from '@/app/store/call'
 import { meterOf, payFor } from './meters'
 import { outcomeOf } from './outcome'
 import { leadOn, notSent, type PaymentTexts, toBills } from './payment'
-import { type Purchase, purchaseOf, totalOf } from './purchase'
+import { type CardPurchase, purchaseOf, totalOf } from './purchase'
 
 /** A room's order. `taken` is called once the bank has taken the payment. */
 interface RoomToPay {
@@ -22,7 +22,7 @@ interface RoomToPay {
 }
 
 /** What the card chooser is opened with and passes on, and what it adds: the account's state and the chosen card. */
-export interface BankPayParams extends Purchase {
+export interface BankPayParams extends CardPurchase {
   /** 1 electricity, 2 water. */
   hzmetertype: Code
   /** To tell the user what he pays for: a meter or a room. */
@@ -46,7 +46,7 @@ export interface BankPayParams extends Purchase {
 }
 
 /** The card, and the code by which its holder agrees. */
-export type ConfirmedCard = Omit<BankPayRequest, keyof Purchase | 'systemid' | 'orderid'>
+export type ConfirmedCard = Omit<BankPayRequest, keyof CardPurchase | 'systemid' | 'orderid'>
 
 export interface Payable {
   /** All that is to be paid. */

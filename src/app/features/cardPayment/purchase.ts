@@ -5,10 +5,18 @@ import type { Amount, Code } from '@/app/records/common'
 import { code } from '@/app/util/code'
 import { recordIn } from '@/app/util/json'
 
-export type Purchase = Pick<BankPayRequest, 'pointid' | 'money' | 'maxapid' | 'apmoney' | 'apcount' | 'rent' | 'othermoney'>
+export type CardPurchase = Pick<BankPayRequest, 'pointid' | 'money' | 'maxapid' | 'apmoney' | 'apcount' | 'rent' | 'othermoney'>
 
 /** Picks the fields of a meter's recharge out of what the card chooser gets and passes on. */
-export const purchaseOf = ({ pointid, money, maxapid, apmoney, apcount, rent, othermoney }: Partial<Purchase>): Purchase => ({
+export const purchaseOf = ({
+  pointid,
+  money,
+  maxapid,
+  apmoney,
+  apcount,
+  rent,
+  othermoney,
+}: Partial<CardPurchase>): CardPurchase => ({
   pointid: pointid!,
   money: money!,
   maxapid,
@@ -19,19 +27,19 @@ export const purchaseOf = ({ pointid, money, maxapid, apmoney, apcount, rent, ot
 })
 
 /** All that the card pays, exact to the cent. If nothing is owed beside the recharge, `money` stays as it was typed. */
-export function totalOf({ money, ...more }: Purchase): Amount {
+export function totalOf({ money, ...more }: CardPurchase): Amount {
   const beside = [more.apmoney, more.rent, more.othermoney].map(part => part ?? null)
   return sum(beside) ? sum([money, ...beside]) : money
 }
 
 /** What the recharge pages leave in the storage for the paying-card list (`bankRechargeData`). */
-interface HandOver extends Purchase {
+interface HandOver extends CardPurchase {
   /** 0 electricity, any other water. */
   paydevtype: Code
 }
 
 /** Undefined if the storage holds no recharge, or one without a meter. */
-export function handedOver(text: string): { hzmetertype: 1 | 2; purchase: Purchase } | undefined {
+export function handedOver(text: string): { hzmetertype: 1 | 2; purchase: CardPurchase } | undefined {
   const left = recordIn<HandOver>(text)
   if (!left?.pointid) return undefined
   const { paydevtype, pointid, money, maxapid, apmoney, apcount, rent, othermoney } = left

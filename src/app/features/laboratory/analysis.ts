@@ -16,10 +16,10 @@ export interface Analysis {
   summary: AnalysisItem[]
   suggestion: string
 }
-export type Outcome = Analysis | { failed: string }
+export type AnalysisOutcome = Analysis | { failed: string }
 
 /** What a reply means; undefined while the service is still working on the analysis. */
-function outcomeOf(reply: Reply): Outcome | undefined {
+function outcomeOf(reply: Reply): AnalysisOutcome | undefined {
   if (!reply) return { failed: lang('获取数据异常!') }
   if (!succeeded(reply)) return { failed: lang('获取数据失败:') + (reply.errmsg ?? '') }
   const { svrstatus, suggestlist, sumlist, datalist } = reply
@@ -32,7 +32,7 @@ function outcomeOf(reply: Reply): Outcome | undefined {
 const mostRequests = 3
 
 /** Asks until there is an outcome, with a pause after each reply that brings none. */
-export async function analyse(ask: () => Promise<Reply>, pause: () => Promise<unknown>): Promise<Outcome> {
+export async function analyse(ask: () => Promise<Reply>, pause: () => Promise<unknown>): Promise<AnalysisOutcome> {
   for (let requests = 0; requests < mostRequests; requests++) {
     const outcome = outcomeOf(await ask())
     if (outcome) return outcome

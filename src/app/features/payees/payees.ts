@@ -13,7 +13,7 @@ const named = (names: Record<number, string>) => (value: Code | undefined) => {
   const name = names[code(value) ?? -1]
   return name && lang(name)
 }
-export const kindName = named({ [PayeeKind.Alipay]: '支付宝', [PayeeKind.WeChat]: '微信' })
+export const payeeKindName = named({ [PayeeKind.Alipay]: '支付宝', [PayeeKind.WeChat]: '微信' })
 export const paytypeName = named({ [PayeeOwner.Company]: '企业账户', [PayeeOwner.Person]: '个人账户' })
 export const paystatusName = named({ 0: '禁止', 1: '允许' })
 
@@ -25,7 +25,7 @@ export const holderLine = '绑定实名：'
 /** The lines about an account. An unknown code has no line. */
 export function payeeLines(payee: BindRecord): Line[] {
   const lines: Line[] = [
-    ['账户类型：', kindName(payee.bindtype)],
+    ['账户类型：', payeeKindName(payee.bindtype)],
     ['绑定时间：', toTime(payee.bindtime)],
     ['修改时间：', toTime(payee.modifytime)],
     ['绑定账号：', payee.bindaccount ?? ''],

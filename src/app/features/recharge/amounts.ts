@@ -62,7 +62,8 @@ const checks = {
   energy: ({ energy }: Payment) =>
     energy !== null && ((energy < 0.1 && '充值电量不能低于0.1kWh') || (energy > 900_000 && '充值电量最多为900000kWh')),
 }
-export type Check = keyof typeof checks
+export type AmountCheck = keyof typeof checks
 
 /** The first reason against a payment; empty where there is none. */
-export const reasonAgainst = (payment: Payment, names: Check[]) => names.map(name => checks[name](payment)).find(Boolean) || ''
+export const reasonAgainst = (payment: Payment, names: AmountCheck[]) =>
+  names.map(name => checks[name](payment)).find(Boolean) || ''

@@ -9,7 +9,7 @@ import { Menutype } from '@/app/resources'
 import { useStore } from '@/app/store'
 import type { ListReply, ServiceReply, ValueReply } from '@/app/store/call'
 import { tryNative } from '@/host'
-import { type Check, leastFee } from './amounts'
+import { type AmountCheck, leastFee } from './amounts'
 import { type Records, electricityRecords, rentRecords, waterRecords } from './orders'
 
 type AskFees = (pointid: Id) => Promise<ListReply<ApportionFeeRecord> | undefined>
@@ -33,7 +33,7 @@ export interface RechargeKind {
   /** Rent and other money can be paid along. */
   extras?: boolean
   bought: { label: string; gap: string; unit: string }
-  checks: Check[]
+  checks: AmountCheck[]
   /** Nothing is recharged during the nightly maintenance. */
   closedAtNight: boolean
   /** Whether this role may recharge only if the stored `canlandpay` allows it. */

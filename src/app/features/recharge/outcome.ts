@@ -11,7 +11,7 @@ export const openResult = (): PayResultRecord => ({ status: 0, subject: lang('æ“
 export const isTold = (reply?: ServiceReply & PayResultRecord): reply is PayResultRecord =>
   succeeded(reply) && (code(reply.status) !== null || !!reply.listitem?.length)
 
-export function outcomeOf({ status, listitem }: PayResultRecord): 'paid' | 'open' | 'failed' {
+export function resultOf({ status, listitem }: PayResultRecord): 'paid' | 'open' | 'failed' {
   // What has been bought has been paid, even when the status is missing.
   const state = code(status) ?? (listitem?.length ? 2 : 0)
   return state === 2 ? 'paid' : state === 0 || state === 1 ? 'open' : 'failed'

@@ -17,7 +17,7 @@ import { code } from '@/app/util/code'
 import { isIOS, native, onHostEvent } from '@/host'
 import { failed, type RechargeKind } from './kinds'
 import type { Order } from './orders'
-import { isTold, openResult, outcomeOf } from './outcome'
+import { isTold, openResult, resultOf } from './outcome'
 
 type Reply = ServiceReply & RechargeReply
 
@@ -95,7 +95,7 @@ export function usePayment(kind: RechargeKind, refused: () => void) {
   async function showResult(out_trade_no: string) {
     const ask = (systemid: string) => (systemid ? store.AC_PayResult({ out_trade_no, systemid }) : undefined)
     const reply = await answerTo(readItem('menutype').then(ask))
-    if (isTold(reply)) return outcomeOf((result.value = reply))
+    if (isTold(reply)) return resultOf((result.value = reply))
     result.value ??= openResult()
   }
 

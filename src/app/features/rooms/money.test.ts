@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { rentPayments, walletChanges } from './histories'
-import { intoWallet, reasonAgainst, rent } from './payments'
+import { intoWallet, reasonAgainstAmount, rent } from './payments'
 
 test.each([
   [intoWallet, 50, {}, undefined],
@@ -12,7 +12,7 @@ test.each([
   [rent, '1500', {}, '此房屋没有协议，无法进行房租缴纳！'],
   [rent, '1500', { agreementId: 0 }, false],
 ])('what keeps a payment from being ordered (%#)', (kind, amount, room, reason) =>
-  expect(reasonAgainst(kind, amount, room)).toBe(reason),
+  expect(reasonAgainstAmount(kind, amount, room)).toBe(reason),
 )
 
 test.each([

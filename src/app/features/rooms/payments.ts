@@ -60,5 +60,5 @@ export const rent: RoomPaymentKind = {
 }
 
 /** The service takes whole yuan, written in digits alone. */
-export const reasonAgainst = ({ hindrance }: RoomPaymentKind, amount: Amount, room: Room) =>
+export const reasonAgainstAmount = ({ hindrance }: RoomPaymentKind, amount: Amount, room: Room) =>
   /^\d+$/.test(String(amount)) ? hindrance?.(room) : '输入的充值金额必须为无符号整数！'

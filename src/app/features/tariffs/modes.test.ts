@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { Amount, Code } from '@/app/records/common'
-import { modeFault, monthInMode, periodOf, totalOf } from './modes'
+import { modeFault, monthInMode, periodOf, times } from './modes'
 
 const good = { fixmname: '', warndays: '3', owndays: '' }
 
@@ -34,4 +34,4 @@ test.each<[Amount, Amount | undefined, number]>([
   ['', 30, 0],
   ['abc', 30, 0],
   [1, undefined, 0],
-])('%j periods of %j are %d', (count, each, total) => expect(totalOf(count, each)).toBe(total))
+])('%j periods of %j are %d', (count, each, total) => expect(times(count, each)).toBe(total))

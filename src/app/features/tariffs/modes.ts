@@ -25,4 +25,4 @@ export const periodOf = ({ monthly, enabledays }: Pick<FixModeRecord, 'monthly' 
   monthly === '' || code(monthly) === 0 ? enabledays : daysOfMonth(now)
 
 /** The total of `count` periods, in yuan or in days. */
-export const totalOf = (count: Amount, each: Amount = 0) => cents(Number(count) * Number(each)) || 0
+export const times = (count: Amount, each: Amount = 0) => cents(Number(count) * Number(each)) || 0
