@@ -54,7 +54,9 @@ export function standIns(): Plugin {
       console.error(error)
       response.writeHead(500).end()
     }
-    if (roots.test(url)) answerCall(request, response).catch(fail)
+    // Vite opens a file in this machine's editor for whoever asks. Others on the network may only try the app.
+    if (url.startsWith('/__open-in-editor') && !isLocal(request)) response.writeHead(403).end()
+    else if (roots.test(url)) answerCall(request, response).catch(fail)
     else if (!url.startsWith('/imgserver/')) next()
     else answerPicture(url, response).catch(fail)
   }
@@ -73,6 +75,8 @@ export function standIns(): Plugin {
     },
   }
 }
+
+const isLocal = ({ socket }: IncomingMessage) => /^(::ffff:)?127\.|^::1$/.test(socket.remoteAddress ?? '')
 
 async function read(request: IncomingMessage) {
   let text = ''
