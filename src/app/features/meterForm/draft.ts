@@ -1,7 +1,7 @@
 // What the user has typed about a new meter is kept while he makes a tariff, say.
 import { onScopeDispose, type Ref } from 'vue'
 import { asLeft, forgetPages, keepForNextTime, leave } from '@/app/common/composables/asLeft'
-import { currentPath, useParams } from '@/app/router'
+import { cameBack, currentPath, useParams } from '@/app/router'
 import type { MeterFormState } from './form'
 
 /** The number of the meter that was added since the present form was opened. */
@@ -24,7 +24,7 @@ export function useDraft(form: Ref<MeterFormState>, elsewhere?: (meterno: string
 
   const number = draftOf(form.value.record.meterno!)
   const page = `${number} as left`
-  const draft = asLeft<MeterFormState>(page) ?? (typed ? undefined : asLeft<MeterFormState>(number))
+  const draft = cameBack() ? asLeft<MeterFormState>(page) : !typed && asLeft<MeterFormState>(number)
   // The draft is copied: "back" may still lead to the form that it was typed in, which must not change along with this one.
   if (draft) form.value = JSON.parse(JSON.stringify(draft))
   added = undefined
