@@ -141,7 +141,9 @@ test.each(['end', 'top'])('a list whose next rows were lost says so, until the u
   expect(app.sent('ManageService/MeterList')).toHaveLength(2)
 
   app.unplan('ManageService/MeterList')
+  // A list that is where it was when the next frame is drawn hasn't been scrolled.
   document.querySelector('.scroller')!.scrollTop -= 5
+  await new Promise(drawn => requestAnimationFrame(() => requestAnimationFrame(drawn)))
   await (where === 'end' ? app.more() : app.pull())
   await app.pass(800)
   await expect.poll(() => document.querySelectorAll('li').length).toBe(20)
