@@ -1,6 +1,7 @@
 // The map of the app: every screen's name, path, title and file. The screens that users reach come first; the others open by
 // name only, from the phone's panel of `npm start`, say. Where two paths fit an address the first counts: a meter's detail
-// comes before a notice's, which is reached by its name. A parameter may be empty, hence the "?".
+// comes before a notice's, which is reached by its name. A parameter may be empty, hence the "?". A screen that shows nothing
+// without parameters has some in `standin/shots/`: the test of all screens opens it with them.
 
 const screens = [
   // name, path, title, file below modules/pages

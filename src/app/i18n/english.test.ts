@@ -69,5 +69,6 @@ test('whoever reads English finds no Chinese in the app', () => {
     const code = [script, scriptSetup].flatMap(block => untranslated(block?.content ?? ''))
     return [file, [...code, ...(template?.ast?.children.flatMap(untranslatedIn) ?? [])]]
   })
-  expect(Object.fromEntries(found.filter(([, texts]) => texts!.length))).toEqual({})
+  const hint = 'Their English belongs in i18n/en. Files that stay Chinese are named at the top of this test.'
+  expect(Object.fromEntries(found.filter(([, texts]) => texts!.length)), hint).toEqual({})
 })

@@ -6,7 +6,10 @@ import { attempt, type KeyValueStore, storage } from '@/host'
 
 type Table = Readonly<Record<string, string>>
 
-/** A further language has its table here; `features/edition/edition.ts` says which phones get it. */
+/**
+ * A further language has its table here, and shows in Chinese what that lacks. `features/edition/edition.ts` says which phones get
+ * it; none gets French yet.
+ */
 const tables = new Map<string, () => Promise<{ lang: Table }>>([
   ['en', () => import('./en')],
   ['fr', () => import('./fr')],

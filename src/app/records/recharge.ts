@@ -8,7 +8,7 @@ export interface RechargeRequest extends ByRole {
   mode: 2
   /** The energy or water alone. */
   money: Amount
-  /** 9 Alipay, 1 without a payment. */
+  /** As in `Paymethod` (`features/recharge/orders.ts`); 1 also where nothing is paid. */
   paymethod: 9 | 1
   /** 1: without a payment. */
   fakepay?: 1

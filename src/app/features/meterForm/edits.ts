@@ -1,7 +1,6 @@
 // The forms that change a meter.
 import { orKnown } from '@/app/common/components/choice'
-import type { RefusalTexts } from '@/app/errmsg'
-import { unanswered } from '@/app/errmsg'
+import { type RefusalTexts, unanswered } from '@/app/errmsg'
 import { Edition, readEdition } from '@/app/features/edition/edition'
 import { askAreaCodes } from '@/app/features/phones/areaCodes'
 import { phoneFault } from '@/app/features/phones/phoneNumber'

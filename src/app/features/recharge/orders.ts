@@ -20,7 +20,7 @@ export type Order = Omit<RechargeRequest, 'systemid'>
 /** What is sent, or stored, for each way to recharge. A field that is undefined is left out. */
 export interface Records {
   alipay: (purchase: Purchase) => Order
-  /** A virtual recharge: nothing is paid. */
+  /** A virtual recharge: nothing is paid, though one of electricity names the way to pay that was chosen last. */
   virtual: (purchase: Purchase, paymethod: Order['paymethod']) => Order
   /** Left in the storage for the pages that pay by bank card. */
   card?: (purchase: Purchase) => object

@@ -10,6 +10,7 @@ export interface Viewer {
 }
 
 export type Row = {
+  /** Its code in `build/icons.ts`. */
   icon: string
   label: string
   /** Only this role, this edition; everybody unless given. */
