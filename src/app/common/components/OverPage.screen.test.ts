@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { h, nextTick, ref } from 'vue'
 import { closeTop } from '@/app/common/composables/closedByBack'
@@ -67,6 +67,28 @@ test('a dialog is read out with its question; two presses of Enter answer it onc
   ;(page.getByText('确定').element() as HTMLElement).focus()
   await userEvent.keyboard('{Enter}{Enter}')
   expect(answered).toEqual(['yes'])
+})
+
+test('a double tap answers once, also where a refusal brings the question back between the taps', async () => {
+  const show = ref(true)
+  let answers = 0
+  const confirm = () => (answers++, (show.value = false))
+  mount(() => h(AskDialog, { show: show.value, title: 'question', onConfirm: confirm }))
+  const tap = (detail: number) =>
+    page
+      .getByText('确定')
+      .element()
+      .dispatchEvent(new MouseEvent('click', { detail, bubbles: true, cancelable: true }))
+  await vi.advanceTimersByTimeAsync(1000)
+  tap(1)
+  await nextTick()
+  show.value = true
+  await vi.advanceTimersByTimeAsync(100)
+  tap(2)
+  expect(answers).toBe(1)
+  await vi.advanceTimersByTimeAsync(1000)
+  tap(1)
+  expect(answers).toBe(2)
 })
 
 test('while something is under way, the keyboard can go back but send nothing more', async () => {
