@@ -50,3 +50,16 @@ test('only the answer to the latest request counts', async () => {
   await answers[2]!(named('too late'))
   expect(record.value).toBeUndefined()
 })
+
+test('an answer that was on its way before does not undo what has become known since', async () => {
+  const { record, answers } = open()
+  void record.load()
+  await answers[0]!(named('old'))
+  void record.load()
+  record.change({ name: 'new' })
+  await answers[1]!(named('old'))
+  expect(record.value).toEqual({ name: 'new' })
+  void record.load()
+  await answers[2]!(named('newer'))
+  expect(record.value).toEqual({ name: 'newer' })
+})

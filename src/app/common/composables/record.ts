@@ -10,6 +10,11 @@ interface RecordOptions<Value> {
   load: () => Promise<ValueReply<Value> | undefined | null>
   /** The record, where the page has it already: it isn't asked for then. */
   given?: Value
+  /**
+   * The page shows the record and changes nothing in it. If it came while a change was still open, it may hold old values, and
+   * is asked for once more when that is answered. A form isn't filled again: the user may have typed in it.
+   */
+  shownOnly?: boolean
   /** Tells the user how it went. Unless given, a toast says why the service refused. */
   answered?: (reply: ValueReply<Value> | undefined | null) => void
 }
@@ -24,6 +29,7 @@ const isEmpty = (value: object | null | undefined) => !value || (!Array.isArray(
 export function useRecord<Value extends object>({
   load,
   given,
+  shownOnly,
   answered = reply => toastRefusal(reply ?? undefined),
 }: RecordOptions<Value>) {
   const value = shallowRef<Value>()
@@ -31,17 +37,23 @@ export function useRecord<Value extends object>({
   const underWay = ref(!given)
   const whileHere = useWhileHere()
   let latest: Promise<Value | undefined> | undefined
+  /** What has become known since the latest request: its answer may hold older values. */
+  let learnt: Partial<Value> | undefined
 
   const state = computed(() => (value.value ? 'there' : underWay.value ? 'loading' : 'failed'))
 
   /** Settles with what the latest request has brought, which may be a newer one; with undefined when it brought nothing. */
   function ask(): Promise<Value | undefined> {
     underWay.value = true
-    const request: Promise<Value | undefined> = whileHere(afterOpenChanges(load)).then(reply => {
+    const send = () => ((learnt = undefined), load())
+    const askAgain = (answers: Promise<unknown>) => void whileHere(answers).then(ask)
+    const asked = afterOpenChanges(send, shownOnly ? askAgain : undefined)
+    const request: Promise<Value | undefined> = whileHere(asked).then(reply => {
       if (request !== latest) return latest
       underWay.value = false
       noteLogin(reply)
-      const fresh = succeeded(reply) && !isEmpty(reply.value) ? reply.value! : undefined
+      const came = succeeded(reply) && !isEmpty(reply.value) ? reply.value! : undefined
+      const fresh = came && learnt ? { ...came, ...learnt } : came
       if (fresh) value.value = fresh
       answered(reply)
       return fresh
@@ -70,7 +82,10 @@ export function useRecord<Value extends object>({
       return ask()
     },
     /** Takes over fields of the record that the app has learnt from elsewhere: from the answer to a command, say. */
-    change: (known: Partial<Value>) => void (value.value &&= { ...value.value, ...known }),
+    change(known: Partial<Value>) {
+      learnt = { ...learnt, ...known }
+      value.value &&= { ...value.value, ...known }
+    },
   }
 }
 

@@ -40,6 +40,21 @@ test('a landlord changes a meter and finds the change on its page', async () => 
   expect(app.meter).toMatchObject({ metername: 'A栋201南', priceid: 1027, remark: '朝南' })
 })
 
+test("a meter's page has the new name as soon as the meter is renamed, however long that takes", async () => {
+  const app = await edit(ordinary)
+  await app.type('电表名称:', 'A栋201南')
+  const answer = app.hold('ManageService/updateMeter')
+  await app.tap('确 定')
+  await expect.poll(app.saved).toHaveLength(1)
+  app.meter.metername = 'A栋201'
+  await go('detail', { pointid: ordinary, type: 1 })
+  for (let second = 0; second < 6; second++) await app.pass(1000)
+  await app.sees('A栋201')
+  app.meter.metername = 'A栋201南'
+  answer()
+  await app.sees('A栋201南')
+})
+
 test('a form opened while the meter is still being renamed holds the new name', async () => {
   const app = await edit(ordinary)
   await app.type('电表名称:', 'A栋201南')
