@@ -80,11 +80,23 @@ export function call<Request extends object | void = void, Reply extends object 
 }
 
 /**
- * A call that changes accounts, meters, rooms or tariffs. Until it is answered, pages wait with what they load
- * (`openChanges.ts`). Not for payments, commands and the like: they change nothing that a form could save again.
+ * A call that does something, once for each wish. An answer that tells neither how it went nor why it was refused is as good as
+ * none: it may have been done.
  */
-export function change<Request extends object, Reply extends object = ServiceReply>(path: string) {
+export function command<Request extends object, Reply extends ServiceReply = ServiceReply>(path: Path<Request>) {
   const send = call<Request, Reply>(path)
+  return async (record: Request) => {
+    const reply = await send(record)
+    return code(reply?.success) === null && !reply?.errmsg && !reply?.errordetail ? undefined : reply
+  }
+}
+
+/**
+ * A command that changes accounts, meters, rooms or tariffs. Until it is answered, pages wait with what they load
+ * (`openChanges.ts`). Not for payments, commands to a meter and the like: they change nothing that a form could save again.
+ */
+export function change<Request extends object, Reply extends ServiceReply = ServiceReply>(path: string) {
+  const send = command<Request, Reply>(path)
   return (record: Request) => noteChange(send(record))
 }
 

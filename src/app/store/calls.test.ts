@@ -56,6 +56,16 @@ test('a call posts the record unchanged, with the token, and hands the reply bac
   expect(JSON.parse(requests[0]!.body!)).toEqual(record)
 })
 
+test.each([
+  [{}, undefined],
+  [{ success: null, errmsg: '' }, undefined],
+  [{ errmsg: 'NoAuth' }, { errmsg: 'NoAuth' }],
+  [{ success: '0' }, { success: '0' }],
+])('a change answered with %j settles with %j: whether it was made is open unless the answer tells', async (answer, told) => {
+  reply = envelope(answer)
+  expect(await store.AC_delMeter({ pointid: 1 })).toEqual(told)
+})
+
 test('rows that are null are left out', async () => {
   const row = { pointid: 1, fees: [null, { apid: 2 }], remark: null }
   reply = envelope({ success: 1, listitem: [null, row, null, null], value: null })

@@ -1,6 +1,6 @@
 import type { ByRole, Id, Page, Period } from '@/app/records/common'
 import type { InstantQuery, RelayCommand, RelayRecord, TaskRecord, TokenCommand } from '@/app/records/task'
-import { bySystem, call, type ListReply, type ServiceReply } from './call'
+import { bySystem, call, command, type ListReply, type ServiceReply } from './call'
 
 /** The tasks of some meters, or those of a month. */
 type TaskQuery = ByRole & { sortType: 13 } & ({ pointidlist: Id[] } | (Period & { pageSize: number }))
@@ -8,7 +8,7 @@ type TaskQuery = ByRole & { sortType: 13 } & ({ pointidlist: Id[] } | (Period & 
 export const taskCalls = {
   // Commands that reach the meter as a token
   /** `id` is the new task. */
-  AC_setParameter: call<TokenCommand, ServiceReply & { id?: Id | null }>(
+  AC_setParameter: command<TokenCommand, ServiceReply & { id?: Id | null }>(
     bySystem({
       landlord: 'TaskDataService/setParameter',
       tenant: 'TenantService/setParameter',
@@ -25,7 +25,7 @@ export const taskCalls = {
   AC_UpdateTokenStatus: call<Pick<TaskRecord, 'payrecordid' | 'tokentype' | 'pointid'>>('TaskDataService/UpdateTokenStatus'),
 
   // Remote control, without a token
-  AC_setRelayControl: call<RelayCommand>('RemoteService/setRelayControl'),
+  AC_setRelayControl: command<RelayCommand>('RemoteService/setRelayControl'),
   AC_NoTokenTaskList: call<ByRole & Page & { pointid: Id }, ListReply<RelayRecord>>(
     bySystem({ landlord: 'TaskDataService/queryRCRecordList', tenant: 'TenantService/queryRCRecordList', admin: '' }),
   ),

@@ -197,3 +197,17 @@ test('a new meter is shared by the rooms of its address, each with a weight', as
   const by = { pointid: String(meter.pointid), id: 1, idtype: 1, devicetype: 0, vendingtype: 1 }
   expect(app.sent('setApportion')).toEqual([{ ...by, items }])
 })
+
+test('rooms are chosen for a new meter that has no shares yet, but not while the present shares are unknown', async () => {
+  const app = await openScreen('home')
+  app.plan('ApportionSetting', { listitem: [{ roomid: 1081, weight: 30 }] })
+  await go('add-apportion', { pointid: stairs, id: 1, idtype: 1 })
+  await app.tap('参与公摊:')
+  await app.sees('数据加载失败')
+  app.plan('ApportionSetting', { success: 0, errmsg: 'NoData' })
+  await app.tap('重新加载')
+  await app.tap(/^A栋201,/)
+  await app.tap('设置公摊')
+  await app.says('A栋201权重值错误!')
+  expect(app.sent('setApportion')).toEqual([])
+})

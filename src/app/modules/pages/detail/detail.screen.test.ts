@@ -146,6 +146,7 @@ test('a landlord switches a meter without tokens at once, and sees what the mete
 
 test.each([
   ['RemoteService/setRelayControl', null, '操作处理中 请自行前往查看电表瞬时数据'],
+  ['RemoteService/setRelayControl', {}, '操作处理中 请自行前往查看电表瞬时数据'],
   ['RemoteService/callInstant', { success: 1, message: '{"PF":1}' }, '无法读取到电表当前状态  请稍后再试'],
   ['RemoteService/callInstant', null, '无法读取到电表当前状态  请稍后再试'],
   // The relay has not moved yet.
