@@ -135,7 +135,10 @@ test.each(['end', 'top'])('a list whose next rows were lost says so, until the u
   app.plan('ManageService/MeterList', null)
   await app.more()
   await app.pass(800)
-  await app.sees('重新加载')
+  const again = await app.sees('重新加载')
+  // Below the edge nobody would see it, and the list would look complete.
+  const edge = document.querySelector('.scroller')!.getBoundingClientRect().bottom
+  await expect.poll(() => again.getBoundingClientRect().bottom).toBeLessThanOrEqual(edge)
   // The list has scrolled back to its end by itself: that asks for nothing.
   for (let second = 0; second < 3; second++) await app.pass(1000)
   expect(app.sent('ManageService/MeterList')).toHaveLength(2)
