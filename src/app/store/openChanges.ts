@@ -1,8 +1,6 @@
 // Changes that the user has sent and that aren't answered yet. A list that is loaded meanwhile may still hold the old values:
 // whoever has just raised a tariff from 0.85 to 1.11 and edits it again would find 0.85 in the form, and save that.
-import { giveUpAfter } from '@/host'
-
-const patience = 5000
+import { settledWithin } from '@/app/util/settledWithin'
 
 const open = new Set<Promise<unknown>>()
 let count = 0
@@ -29,10 +27,7 @@ export async function afterOpenChanges<Reply>(
 ): Promise<Reply> {
   if (open.size) {
     const answers = Promise.allSettled(open)
-    await new Promise<void>(goOn => {
-      const answered = giveUpAfter(patience, () => (late?.(answers), goOn()))
-      void answers.then(() => (answered(), goOn()))
-    })
+    if (!(await settledWithin(5000, answers))) late?.(answers)
   }
   return ask()
 }

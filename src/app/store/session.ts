@@ -6,7 +6,7 @@ import { lang } from '@/app/i18n/global'
 import type { Credentials } from '@/app/records/monitoring'
 import { getItem, readItem, removeItem, setItem } from '@/app/storageHelper'
 import { code } from '@/app/util/code'
-import { giveUpAfter } from '@/host'
+import { settledWithin } from '@/app/util/settledWithin'
 import { call, type ServiceReply } from './call'
 
 export interface LoginRequest {
@@ -69,7 +69,7 @@ export function session() {
   let loggingOut: ReturnType<typeof logOut> = Promise.resolve(undefined)
 
   /** A log-out that is still on its way would end the login that overtakes it: each login waits for it, 5 s at most. */
-  const loggedOut = () => Promise.race([loggingOut, new Promise<void>(goOn => void giveUpAfter(5000, goOn))])
+  const loggedOut = () => settledWithin(5000, loggingOut)
 
   return {
     token,
