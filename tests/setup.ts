@@ -4,9 +4,14 @@ import { closeApp } from './openScreen'
 // On a fresh machine the code of a screen may take longer to load than `inTime` allows.
 vi.mock('@/app/util/inTime', () => ({ inTime: <T>(loading: Promise<T>) => loading }))
 
-// Waits of the app pass at once when a test says so (`app.pass(800)`); otherwise time goes on as usual.
+// Waits of the app pass at once when a test says so (`app.pass(800)`); otherwise time goes on as usual. Each test begins at noon of
+// the same day, wherever and whenever it runs.
 beforeEach(() => {
-  vi.useFakeTimers({ shouldAdvanceTime: true, toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] })
+  vi.useFakeTimers({
+    now: new Date(2027, 0, 5, 12),
+    shouldAdvanceTime: true,
+    toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'],
+  })
 })
 
 afterEach(() => {

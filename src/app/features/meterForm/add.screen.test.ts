@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { unanswered } from '@/app/errmsg'
 import { back, go } from '@/app/router'
 import type { ScreenName } from '@/app/routes'
@@ -273,6 +273,8 @@ test('a number that belongs to the other form is never sent by this one, however
 
 test('abroad a meter can be paid by the period, from a day to come', async () => {
   vi.setSystemTime(new Date(2026, 11, 30, 15))
+  const zone = vi.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(-480)
+  onTestFinished(() => zone.mockRestore())
   const app = await openScreen('openaddmeter', { metername: '40020009999' }, { locale: 'en-US' })
   const sent = () => app.sent('ManageService/addMeter').at(-1)
   await app.type('Meter name:', 'Room 1')
@@ -296,7 +298,7 @@ test('abroad a meter can be paid by the period, from a day to come', async () =>
     addresscode: '',
     username: '852_91234567',
     usernickname: '852_91234567',
-    timezone: '0',
+    timezone: '8',
   })
 
   await app.tap('No')
