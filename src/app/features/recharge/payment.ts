@@ -106,12 +106,19 @@ export function usePayment(kind: RechargeKind, refused: () => void) {
   }
 
   let asking = false
+  /** The phone has said once more that the user is back: the payment may have gone through after the question was sent. */
+  let saidAgain = false
   async function backFromAlipay() {
+    saidAgain = asking
     if (asking) return
     asking = true
     const order = paying?.order || (await lastOrder())
-    const outcome = order && (await showResult(order))
-    // The phone may say twice that the user is back. The second time he has seen this result, and may be typing the next amount.
+    let outcome
+    do {
+      saidAgain = false
+      outcome = order && (await showResult(order))
+    } while (saidAgain && outcome !== 'paid')
+    // Later words count no more: the user has seen this result, and may be typing the next amount.
     if (outcome === 'paid') void setItem('outtradenostatus', 0)
     if (!order && paying) result.value ??= openResult()
     paying = undefined

@@ -257,6 +257,20 @@ test('back from Alipay the user reads the outcome even if the phone has neither 
   expect(app.sent('TenantService/PayResult')).toHaveLength(1)
 })
 
+test('a payment that goes through while its result is being asked for is told, too, when the phone says so', async () => {
+  const app = await openScreen('openpay', ofTenant, { role: 22 })
+  await app.tap('50元')
+  await payByAlipay(app)
+  await inAlipay(app)
+  const answer = app.hold('PayResult')
+  app.raise('payResultBack')
+  await vi.waitFor(() => expect(app.sent('PayResult')).toHaveLength(1))
+  pay(app.world, app.world.orders.at(-1)!)
+  app.raise('payResultBack')
+  answer()
+  await app.sees(/^\(充值成功！\)/)
+})
+
 test('an order refused for its shared costs is right the next time', async () => {
   const app = await openScreen('openpay', ofTenant, { role: 22 })
   await app.sees('8.5元')
