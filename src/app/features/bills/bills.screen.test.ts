@@ -69,6 +69,33 @@ test('each month and each bill of receipts begins with ten rows; those of anothe
   await app.misses(/^2027-0/)
 })
 
+test('a bill begins at its top after a step to another month or a look at the other bill; the month stays above it', async () => {
+  // Each month of the bank's bill is longer than the screen.
+  const app = await openScreen('receivables', {}, { account: 'cardlord' })
+  await app.tap('银行卡账单')
+  await app.tap('上一个')
+  await app.sees(/^2026-12-/)
+  const place = () => document.querySelector('.scroller')!.scrollTop
+  const month = async () => (await app.sees(/账单$/)).getBoundingClientRect().top
+  const before = await month()
+  async function readOn() {
+    document.querySelector('.scroller')!.scrollTop = 300
+    await new Promise(requestAnimationFrame)
+    expect(await month()).toBe(before)
+  }
+  await readOn()
+  await app.tap('上一个')
+  await app.sees(/^2026-11-/)
+  expect(place()).toBe(0)
+
+  await readOn()
+  await app.tap('支付宝账单')
+  await app.tap('银行卡账单')
+  await app.sees(/^2026-11-/)
+  await new Promise(requestAnimationFrame)
+  expect(place()).toBe(0)
+})
+
 test('payments open on the bill that was asked for; after a refresh, it and the steps rest for three seconds', async () => {
   const app = await openScreen('payment', { buttonIndex: 2 }, { role: 22 })
   await app.sees(/^付款金额：/)
