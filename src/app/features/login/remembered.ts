@@ -5,6 +5,11 @@ import { readItem, removeItem, setItem } from '@/app/storageHelper'
 /** For a password that was changed: the login page would fill in the old one, and the user lose one of his few tries. */
 export const forgetPassword = () => void removeItem('password')
 
+/** The same after a reset, which needs no login: the remembered password of another account stays. */
+export async function forgetPasswordOf(account?: string) {
+  if (account === (await readItem('account'))) forgetPassword()
+}
+
 /** After the user has changed his data: the login page fills in the new name or number, whichever he logged in with. */
 export async function renameLogin(before: AccountRecord, now: AccountRecord) {
   const name = await readItem('account')

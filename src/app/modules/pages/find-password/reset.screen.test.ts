@@ -54,6 +54,20 @@ test('"back" after a reset leads to the login, not to the form for the new passw
   await app.isAt('/slogin')
 })
 
+test.each([
+  ['tenant', undefined],
+  ['landlord', 'demo1234'],
+])('after a reset of "tenant", the remembered password of "%s" is %s', async (account, left) => {
+  const app = await openScreen('resetPassword', { reqaccountid: 'tenant' }, { account: null, stored: { account } })
+  app.secrets.set('password', 'demo1234')
+  app.plan('ResetPassword', { success: 1 })
+  await app.type('新密码:', 'new secret')
+  await app.type('确认密码:', 'new secret')
+  await app.tap('下一步')
+  await app.isAt('/resetSuccess')
+  await expect.poll(() => app.secrets.get('password')).toBe(left)
+})
+
 test('an account without a phone number cannot be reset, and a blank account name is not sent', async () => {
   const { app } = await start()
   await app.type('账号:', '  ')
