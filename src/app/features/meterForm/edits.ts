@@ -158,10 +158,10 @@ export const plainMeterEdit: MeterEdit = {
   unguarded: true,
 }
 
-/** Whether the address is still the stored one. */
-function staysThere({ place, meter }: MeterFormState) {
+/** Whether the address is still the stored one. The same district, chosen again, may bring another code. */
+function staysThere({ place, meter, record }: MeterFormState) {
   const { region, detail } = splitAddress(meter?.installaddress)
-  return place.region === region && place.detail === detail
+  return place.region === region && place.detail === detail && place.addresscode === record.addresscode
 }
 
 export const waterMeterEdit: MeterEdit = {

@@ -46,16 +46,21 @@ test.each([
   expect(app.saved()).toMatchObject([{ installaddress: saved, addresscode: addresscode ?? '' }])
 })
 
-test('a city without its district cannot be saved as the address', async () => {
-  const app = await edit()
+test('a city without its district cannot be saved as the address; chosen again, the same district brings its code', async () => {
+  const app = await edit({ installaddress: '北京市/市辖区/东城区/3栋', addresscode: '110100' })
   await app.sees(/^居民水价/)
   await app.tap(/^所在城市/)
   await app.type('查询', 'bjs')
   await app.tap('北京市')
-  await app.sees('北京市/市辖区')
+  await app.misses('北京市/市辖区/东城区')
   await app.tap('确 定')
   await app.says('请选择所在地区！')
   expect(app.saved()).toEqual([])
+  await app.tap(/^所在地区/)
+  await app.tap('东城区')
+  await app.tap('确 定')
+  await app.isAt(`/waterdetail${ordinary}`)
+  expect(app.saved()).toMatchObject([{ installaddress: '北京市/市辖区/东城区/3栋', addresscode: '110101' }])
 })
 
 test('in English the address is one text, whatever the edition', async () => {
