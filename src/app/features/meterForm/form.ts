@@ -65,6 +65,8 @@ export type Row =
       hint: string
       type?: 'number'
       maxlength?: number
+      /** It may stay empty. */
+      optional?: true
       /** Beside the number of a meter: whether it is an apportion meter, and the form for the other kind if a tap opens it. */
       apportion?: { ticked: boolean; other?: ScreenName }
     }
