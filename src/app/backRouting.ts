@@ -78,7 +78,7 @@ const paidFrom = ({ hzmetertype }: FlowState): ScreenName | undefined =>
  */
 function interrupts(path: string, { before }: FlowState) {
   // The fixed target of what opens from these is the home screen, where the room is out of reach and what was typed is lost.
-  if (before && ['/roominfo', '/add-roomelec', '/addroomwater', '/addwater'].includes(before.path)) return true
+  if (before && ['/roominfo', '/add-roomelec', '/addroomwater', '/addwater', '/add-deviceex'].includes(before.path)) return true
   const fromShop = before?.path === '/noticeads'
   const payment = before?.path === '/banktest' ? before.params : undefined
   if (path === '/bindingsuccess') return fromShop || !!payment
