@@ -8,8 +8,8 @@ export interface ApportionEntry {
   type: Code
   /** Day of the month on which the cost is shared out. */
   calctime: Code
-  /** The meter that takes part. */
-  pointid: Id
+  /** The meter that takes part, if the entry names one. */
+  pointid?: Id | null
 }
 
 /** The same, as it is saved: all meters of one shared cost. */

@@ -23,7 +23,7 @@ export function settingOf(
 ): ApportionUpdate {
   const entries = (currentapportionsetting?.length ? currentapportionsetting : apportionsetting) || []
   const { apid = pointid, type: aptype = 1, calctime: aptimenum = 1 } = entries.at(-1) ?? {}
-  return { apid, aptype, aptimenum, pointidlist: entries.map(({ pointid }) => pointid) }
+  return { apid, aptype, aptimenum, pointidlist: entries.flatMap(({ pointid }) => pointid || []) }
 }
 
 /** Asks for the first `pageSize` meters, of every kind. */
