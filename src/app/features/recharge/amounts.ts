@@ -59,6 +59,7 @@ const checks = {
   positive: ({ amount }: Payment) => !Number(amount) && '充值金额应大于0且最多为两位小数！',
   total: ({ total }: Payment) => total > 10_000 && '单笔充值金额不能大于10000元',
   price: ({ energy }: Payment) => energy === null && '无对应的电价 ',
+  waterPrice: ({ energy }: Payment) => energy === null && '无对应的水价 ',
   energy: ({ energy }: Payment) =>
     energy !== null && ((energy < 0.1 && '充值电量不能低于0.1kWh') || (energy > 900_000 && '充值电量最多为900000kWh')),
 }

@@ -131,7 +131,7 @@ export const water: RechargeKind = {
   hint: '请输入其他充值金额',
   settles: true,
   bought: { label: '充值水量：', gap: '   ', unit: 'm³' },
-  checks: ['entered', 'written', 'positive', 'price'],
+  checks: ['entered', 'written', 'positive', 'waterPrice'],
   closedAtNight: true,
   needsRight: () => true,
   records: waterRecords,

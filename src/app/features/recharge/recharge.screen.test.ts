@@ -411,5 +411,5 @@ test('water without a price cannot be paid', async () => {
   const app = await openScreen('waterpay', { pointid: 1070 }, { role: 22, world: priceless })
   await app.tap('50元')
   await app.tap('立即缴费')
-  await app.says('无对应的电价 ')
+  await app.says('无对应的水价 ')
 })
