@@ -6,7 +6,8 @@ const offline = /^【离线提醒】/
 const states = () => [...document.querySelectorAll('li small')].map(({ textContent }) => textContent)
 
 test('an opened message is marked as read once the service has noted it', async () => {
-  const app = await openScreen('warn')
+  const app = await openScreen('warn', {}, { world: ({ pushes }) => (pushes[0]!.createtime = '时间未知') })
+  await app.sees('时间未知')
   await app.sees(offline)
   expect(states().slice(0, 4)).toEqual(['未读', '未读', '未读', '已读'])
 
