@@ -2,7 +2,7 @@
 import { isWeb } from '@/host'
 import { environment } from './environment'
 import { Feetype, Paytype } from './resources'
-import { formatDate, readDate } from './util/dates'
+import { formatDate, readTime } from './util/dates'
 
 /** Two decimals, an exact half away from zero; "--" where there is no value. */
 export function toNormalFixed(value: unknown): string {
@@ -13,8 +13,7 @@ export function toNormalFixed(value: unknown): string {
 /** A time of a record; "--" where there is none. One that can't be read is shown as it came. */
 export function toTime(time?: string | number | null, pattern?: string): string {
   if (!time) return '--'
-  // A day alone is that day wherever the phone is, not midnight in Greenwich.
-  const date = readDate(/^\d{4}-\d\d-\d\d$/.test(String(time)) ? `${time} 00:00:00` : time)
+  const date = readTime(time)
   return Number.isNaN(date.getTime()) ? String(time) : formatDate(date, pattern)
 }
 

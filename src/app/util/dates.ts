@@ -27,6 +27,9 @@ export function readDate(date: number | string) {
   return new Date(date.trim().replace(/^(\d{4}-\d\d-\d\d) /, '$1T'))
 }
 
+/** A time of a record. A day alone is that day wherever the phone is, not midnight in Greenwich. */
+export const readTime = (time: number | string) => readDate(/^\d{4}-\d\d-\d\d$/.test(String(time)) ? `${time} 00:00:00` : time)
+
 export type Range = [start: string, end: string]
 
 /** From the first second of one day to the last second of another. Days and months run over as the calendar does. */

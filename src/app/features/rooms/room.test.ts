@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { canCheckOut, daysLeft, rentalState, roomPicture } from './room'
 
 test.each([
@@ -24,6 +24,12 @@ test.each([
 ])('a payment due in %i hours has %i days left', (hours, days) => {
   const now = new Date(2026, 4, 20, 15).getTime()
   expect(daysLeft({ timeOfPayment: now + hours * 3_600_000 }, now)).toBe(days)
+})
+
+test('a due day without a time begins at its midnight, also where that is not midnight in Greenwich', () => {
+  vi.stubEnv('TZ', 'Asia/Shanghai')
+  expect(daysLeft({ timeOfPayment: '2026-05-20' }, new Date(2026, 4, 19, 7).getTime())).toBe(1)
+  vi.unstubAllEnvs()
 })
 
 test('if the day of the next payment is missing or cannot be read, the days left are unknown', () =>

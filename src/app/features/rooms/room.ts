@@ -2,7 +2,7 @@
 import { hasFourSections, MeterKind } from '@/app/features/meters/state'
 import type { RoomDetailRecord, RoomRecord } from '@/app/records/room'
 import { code } from '@/app/util/code'
-import { readDate } from '@/app/util/dates'
+import { readTime } from '@/app/util/dates'
 
 export const RoomState = { Free: 0, LivedIn: 2, Waiting: 4 } as const
 
@@ -41,7 +41,7 @@ export const canCheckOut = ({ roomStatus }: Pick<RoomDetailRecord, 'roomStatus'>
 
 /** The days until the next rent is due, one that has begun counting as a whole one; null if the due day isn't known. */
 export function daysLeft({ timeOfPayment }: Pick<RoomDetailRecord, 'timeOfPayment'>, now = Date.now()) {
-  const days = timeOfPayment ? Math.ceil((readDate(timeOfPayment).getTime() - now) / 86_400_000) : NaN
+  const days = timeOfPayment ? Math.ceil((readTime(timeOfPayment).getTime() - now) / 86_400_000) : NaN
   // `+ 0` turns -0 into 0.
   return Number.isNaN(days) ? null : days + 0
 }
