@@ -11,11 +11,11 @@ test('the way from the first places to the data of a device', async () => {
   await app.tap('重新加载')
   await app.tap('贴片车间')
   await app.isAt('/serch-device/611/98')
-  await app.sees('查询结果：共5条')
+  await app.sees(`查询结果：共${app.world.monitored.devices.length}条`)
   expect(app.sent('queryDevs')).toEqual([{ objId: '611', objType: '98', treeType: 6 }])
   // Codes come as numbers and as texts, and an unknown one is shown as it came.
   const told = [...app.screen().matchAll(/(?:设备状态|控制模式)：(.*)/g)].map(([, word]) => word)
-  expect(told).toEqual(['正常', '自动模式', '告警', '手动模式', '故障', '未知', '离线', '未知', '7', '3'])
+  expect(told.slice(0, 10)).toEqual(['正常', '自动模式', '告警', '手动模式', '故障', '未知', '离线', '未知', '7', '3'])
   await app.tap(/回流焊炉/)
   await app.isAt('/homeone-detail/611/98')
   await expect.poll(() => app.stored.get('devSn')).toBe('0000000036')

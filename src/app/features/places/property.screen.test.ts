@@ -185,7 +185,7 @@ test('concentrators are renamed and deleted; a refusal leaves the question open'
   await app.sees('A栋一楼')
 
   // When the last concentrator is deleted, the list is empty.
-  for (const name of ['A栋一楼', 'B栋楼顶']) {
+  for (const name of app.world.concentrators.map(({ disc }) => disc!)) {
     await app.tap('[删除]')
     await app.sees(new RegExp(`^${name}:`))
     await app.tap('确定')
