@@ -1,7 +1,7 @@
-import { expect, onTestFinished, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { toast } from '@/app/common/toast'
-import { go, leaving, router } from '@/app/router'
+import { currentPath, go, leaving, router } from '@/app/router'
 import { routes } from '@/app/routes'
 import { openScreen } from './openScreen'
 
@@ -138,6 +138,23 @@ test("a wide window shows the phone in its middle, whatever the kit's controls b
   const { left, right } = document.body.getBoundingClientRect()
   expect([left, right]).toEqual([285, 715])
   expect(getComputedStyle(document.documentElement).getPropertyValue('--van-primary-color')).toBe('#2b90d9')
+})
+
+test.each([
+  ['3', '帮助', '/ioshelp', 'WIFI表说明书'],
+  ['0', '切换角色', '/change', '返回'],
+])('on tab %s, the second tap of a double tap on "%s" does nothing on %s', async (homeindex, first, path, second) => {
+  const app = await openScreen('home', {}, { stored: { homeindex } })
+  /** Whether the page takes the tap. */
+  const tap = async (control: string, detail: number) =>
+    (await app.sees(control)).dispatchEvent(new MouseEvent('click', { detail, bubbles: true, cancelable: true }))
+  await app.sees(first)
+  vi.setTimerTickMode('manual')
+  await tap(first, 1)
+  await expect.poll(currentPath).toBe(path)
+  expect(await tap(second, 2)).toBe(false)
+  await app.pass(400)
+  expect(await tap(second, 2)).toBe(true)
 })
 
 test('no screen needs a parameter to be opened', async () => {

@@ -17,10 +17,15 @@ document.addEventListener(
   { capture: true, passive: true },
 )
 
-/** Whether a click is the second of a double tap. The keyboard's clicks (`detail` 0) never are. */
-export const isSecondTap = ({ detail }: MouseEvent) => detail > 1 || (detail === 1 && second)
+/**
+ * Whether a click is the second of a double tap. The keyboard's clicks (`detail` 0) never are. A mouse counts by itself: what fingers
+ * did before on the same screen says nothing about it.
+ */
+export const isSecondTap = ({ detail, pointerType }: MouseEvent & { pointerType?: string }) =>
+  detail > 1 || (detail === 1 && second && pointerType !== 'mouse')
 
-// A button marked `data-once` doesn't take the second tap, even if the answer to the first has freed the button in between.
+// What is marked `data-once` doesn't take the second tap: a button, even if the answer to the first tap has freed it in between, or a
+// page that has just come.
 document.addEventListener(
   'click',
   tap => {

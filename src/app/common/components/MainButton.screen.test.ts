@@ -22,4 +22,8 @@ test.each([
     button.dispatchEvent(new MouseEvent('click', { detail, bubbles: true, cancelable: true }))
   })
   expect(sent).toBe(2 * expected)
+
+  // Whoever goes on with a mouse isn't held back by what his fingers did.
+  button.dispatchEvent(new PointerEvent('click', { detail: 1, pointerType: 'mouse', bubbles: true, cancelable: true }))
+  expect(sent).toBe(2 * expected + 2)
 })
