@@ -31,5 +31,17 @@ export default ts.config(
       'vue/require-default-prop': 'off',
     },
   },
+  {
+    files: ['src/**'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'Literal[regex.pattern=/[(][?]<[=!]/]',
+          message: 'Before iOS 16.4 not one script runs that holds a look-behind.',
+        },
+      ],
+    },
+  },
   { files: ['standin/**', 'scripts/**', 'tests/**'], rules: { 'no-console': 'off' } },
 )

@@ -44,8 +44,8 @@ export default defineConfig({
       treeshake: { moduleSideEffects: [{ test: /\.vue$/, sideEffects: false }] },
     },
     assetsInlineLimit: 0,
-    target: 'es2022',
-    cssTarget: 'chrome87',
+    target: 'es2021',
+    cssTarget: ['chrome88', 'ios15'],
     chunkSizeWarningLimit: 1200,
   },
   // On this machine alone: the test runner, too, takes these settings. Only `npm start` listens to the network.

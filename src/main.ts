@@ -1,3 +1,4 @@
+import './olderWebViews'
 import { createApp } from 'vue'
 import { Config } from './app/config'
 import { readLanguage } from './app/i18n/global'

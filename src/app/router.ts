@@ -83,7 +83,7 @@ type Params = Record<string, unknown>
 
 function location(to: ScreenName | `/${string}`, params: Params): RouteLocationRaw {
   if (to.startsWith('/')) return { path: to, force: true }
-  const declared: string[] = routes.find(({ name }) => name === to)!.path.match(/(?<=:)\w+/g) ?? []
+  const declared = Array.from(routes.find(({ name }) => name === to)!.path.matchAll(/:(\w+)/g), ([, key]) => key!)
   // A text that was cut within an emoji ends in half a character, which can't stand in an address.
   const inPath = Object.fromEntries(declared.map(key => [key, String(params[key] ?? '').replace(/\p{Surrogate}/gu, '') || null]))
   // Parameters that the path has no place for travel in the history entry, by reference, and come back with it.

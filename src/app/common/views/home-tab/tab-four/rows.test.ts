@@ -17,6 +17,6 @@ test.each([
 ])('%s', (_, role, edition, own) => {
   const rows = (ios: boolean) => sectionsFor({ role, edition, ios }).flat()
   const labels = (ios: boolean) => rows(ios).flatMap(({ label }) => (known.has(label) ? [label] : []))
-  expect(labels(false)).toEqual(everybody.toSpliced(2, 0, ...own))
+  expect(labels(false)).toEqual([...everybody.slice(0, 2), ...own, ...everybody.slice(2)])
   expect(labels(true)).toEqual(labels(false).slice(0, -1))
 })
