@@ -21,7 +21,7 @@ import type {
   SharedDeviceRequest,
   WalletChangeRecord,
 } from '@/app/records/room'
-import { byAccount, bySystem, call, change, type ListReply, rowsSuffice, type ServiceReply } from './call'
+import { byAccount, bySystem, call, change, command, type ListReply, rowsSuffice, type ServiceReply } from './call'
 
 type ItemReply<Item> = ServiceReply & { item?: Item | null }
 type OneRoom = { roomId: Id }
@@ -107,7 +107,7 @@ export const roomCalls = {
     byAccount({ landlord: 'OrderService/PayOrderBank', tenant: 'TenantService/PayOrderBank' }),
   ),
   /** Counts the order as paid without a payment: landlords only. */
-  PayOrderFake: call<Payment>('OrderService/PayOrderFake'),
+  PayOrderFake: command<Payment>('OrderService/PayOrderFake'),
 
   // What was paid
   AC_RoomWalletChangeRecordList: rowsSuffice(

@@ -1,5 +1,6 @@
 // What can be paid for a room: money for energy and water into its wallet, or its rent. Each names its figures, what it asks
 // for and its order; `RoomPayment.vue` draws and pays it.
+import { sum } from '@/app/features/recharge/amounts'
 import { toTime } from '@/app/filters'
 import { lang } from '@/app/i18n/global'
 import type { Amount } from '@/app/records/common'
@@ -23,6 +24,8 @@ export interface RoomPaymentKind {
   /** Why nothing can be paid, whatever the amount. */
   hindrance?: (room: Room) => string | false
   order: (amount: Amount, params: Partial<RoomParams>, room: Room) => Promise<(ServiceReply & RoomOrder) | undefined>
+  /** What is known of the room after a payment, before it has loaded anew. */
+  afterwards?: (paid: Amount, room: Room) => Room
 }
 
 const vendingtype = 8
@@ -42,6 +45,7 @@ export const intoWallet: RoomPaymentKind = {
   // A room's wallet bears the room's id.
   order: (amount, { accountType, roomId }) =>
     useStore().AC_CreateRoomOrder({ accountType, roomid: roomId!, amount, ewalletid: roomId!, vendingtype }),
+  afterwards: (paid, { remainValue = 0 }) => ({ remainValue: sum([remainValue, paid]) }),
 }
 
 export const rent: RoomPaymentKind = {

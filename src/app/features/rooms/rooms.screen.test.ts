@@ -194,8 +194,9 @@ test('after a booking without an answer nothing more is ordered until the room h
   app.unplan('queryRoomDetail')
   await app.tap('重新加载')
   await app.sees('282.1元')
-  // It was not booked: the same order is paid.
+  // It was not booked: the same order is paid. The new balance is on show, also if the room doesn't load.
   app.unplan('PayOrderFake')
+  app.plan('queryRoomDetail', null)
   await app.tap('立即缴费')
   await app.sees('332.1元')
   expect(app.sent('PayOrderFake')[1]).toEqual(app.sent('PayOrderFake')[0])
