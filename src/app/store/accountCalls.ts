@@ -13,7 +13,7 @@ import type {
   VersionRecord,
 } from '@/app/records/account'
 import type { Amount, ByRole, Code, Id, NoFields, Page } from '@/app/records/common'
-import { call, change, type ListReply, orNothing, type ServiceReply, type ValueReply } from './call'
+import { call, change, command, type ListReply, orNothing, type ServiceReply, type ValueReply } from './call'
 
 type Authorisation = ServiceReply & { sdkstr?: string | null }
 
@@ -22,7 +22,7 @@ export const accountCalls = {
   /** `success` 0: the login is no longer valid. */
   AC_AccountInfo: call<{ mainid?: Id; systemid?: Code }, ValueReply<AccountRecord>>('AuthService/AccountInfo'),
   AC_ModifyAccount: change<AccountUpdate>('AuthService/ModifyAccount'),
-  AC_ModifyPassword: call<PasswordUpdate>('AuthService/ModifyPassword'),
+  AC_ModifyPassword: command<PasswordUpdate>('AuthService/ModifyPassword'),
   AC_internationalAreaCodeList: call<Page, ListReply<AreaCodeRecord>>('InternationalAreaCodeService/internationalAreaCodeList'),
 
   // Consent to the usage agreement. The request's `agree`: 0 asks, 1 gives it; the reply's: 0 given, 1 needed.
@@ -52,6 +52,6 @@ export const accountCalls = {
   AC_APPVersion: call<VersionQuery, ListReply<VersionRecord>>('AuthService/APPVersion'),
 
   // Giving up the account
-  AccountServiceCancel: call<{ reqMsg: string }>('AccountService/cancel'),
+  AccountServiceCancel: command<{ reqMsg: string }>('AccountService/cancel'),
   GetLastResult: call<NoFields, ValueReply<CancellationResultRecord>>('AccountService/getLastResult'),
 }

@@ -1,15 +1,16 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { effectScope } from 'vue'
+import { noteChange } from '@/app/store/openChanges'
 import { useRecord } from './record'
 
 type Reply = { success: number; value?: { name: string } | null } | undefined | null
 
 /** A record whose answers come when the test says so. */
-function open() {
+function open(fillsForm = false) {
   const answers: ((reply: Reply) => Promise<void>)[] = []
   const scope = effectScope()
   const load = () => new Promise<Reply>(resolve => answers.push(reply => (resolve(reply), new Promise(done => setTimeout(done)))))
-  const record = scope.run(() => useRecord<{ name: string }>({ load, answered: () => {} }))!
+  const record = scope.run(() => useRecord<{ name: string }>({ load, fillsForm, answered: () => {} }))!
   return { record, answers, scope }
 }
 const named = (name: string) => ({ success: 1, value: { name } })
@@ -62,4 +63,21 @@ test('an answer that was on its way before does not undo what has become known s
   void record.load()
   await answers[2]!(named('newer'))
   expect(record.value).toEqual({ name: 'newer' })
+})
+
+test.each([
+  ['asked for once more when that is answered', false, 2],
+  ['not put into a form a second time', true, 1],
+])('a record that came while a change was still open is %s', async (_, fillsForm, requests) => {
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
+  const { record, answers } = open(fillsForm)
+  let answer!: () => void
+  void noteChange(new Promise<void>(resolve => (answer = resolve)))
+  void record.load()
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(answers).toHaveLength(1)
+  answer()
+  await vi.advanceTimersByTimeAsync(0)
+  expect(answers).toHaveLength(requests)
 })

@@ -11,10 +11,10 @@ interface RecordOptions<Value> {
   /** The record, where the page has it already: it isn't asked for then. */
   given?: Value
   /**
-   * The page shows the record and changes nothing in it. If it came while a change was still open, it may hold old values, and
-   * is asked for once more when that is answered. A form isn't filled again: the user may have typed in it.
+   * What comes is put into the fields of a form. Other records that came while a change was still open may hold old values, and are
+   * asked for once more when that is answered; but in a form the user may have typed meanwhile.
    */
-  shownOnly?: boolean
+  fillsForm?: boolean
   /** Tells the user how it went. Unless given, a toast says why the service refused. */
   answered?: (reply: ValueReply<Value> | undefined | null) => void
 }
@@ -29,7 +29,7 @@ const isEmpty = (value: object | null | undefined) => !value || (!Array.isArray(
 export function useRecord<Value extends object>({
   load,
   given,
-  shownOnly,
+  fillsForm,
   answered = reply => toastRefusal(reply ?? undefined),
 }: RecordOptions<Value>) {
   const value = shallowRef<Value>()
@@ -47,7 +47,7 @@ export function useRecord<Value extends object>({
     underWay.value = true
     const send = () => ((learnt = undefined), load())
     const askAgain = (answers: Promise<unknown>) => void whileHere(answers).then(ask)
-    const asked = afterOpenChanges(send, shownOnly ? askAgain : undefined)
+    const asked = afterOpenChanges(send, fillsForm ? undefined : askAgain)
     const request: Promise<Value | undefined> = whileHere(asked).then(reply => {
       if (request !== latest) return latest
       underWay.value = false

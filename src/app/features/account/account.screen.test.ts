@@ -34,6 +34,23 @@ test('a landlord without a phone number is asked for it, gives it, and is free t
   await app.misses('前往补全信息')
 })
 
+test('who has given a phone number is no longer asked for it, however late the service confirms it', async () => {
+  const app = await openScreen('openperson', { buttontype: 3 }, { account: 'newlord', stored: { homeindex: '0', show: '1' } })
+  const me = app.world.accounts.find(({ accountid }) => accountid === 'newlord')!
+  await fill(app, { '用户昵称:': '黄志明', 请输入您的手机号: '13800000099' })
+  const answer = app.hold('ModifyAccount')
+  await app.tap('确 定')
+  await expect.poll(() => me.phone).toBe('13800000099')
+  me.phone = ''
+  await go('home')
+  await app.pass(5000)
+  await app.sees('前往补全信息')
+  me.phone = '13800000099'
+  answer()
+  await app.misses('前往补全信息')
+  expect(app.stored.has('noPhone')).toBe(false)
+})
+
 test('personal data that have not come cannot be saved', async () => {
   const app = await openScreen('openperson', { buttontype: 3 }, { role: 22 })
   await app.sees('确 定')

@@ -7,7 +7,6 @@ import { lang } from '@/app/i18n/global'
 import { go, leaving } from '@/app/router'
 import { type ServiceReply, succeeded } from '@/app/store/call'
 import { tellRefusal } from './cards'
-import { asChange } from './changes'
 
 interface Options {
   /** The form's name for `useAsLeft`. */
@@ -28,7 +27,7 @@ export function useBinding({ form, noReply = '应答超时,前往绑定状态!' 
   async function bind(request: () => Promise<ServiceReply | undefined>, bound: () => unknown) {
     if (underWay.value || leaving.value) return
     underWay.value = true
-    const reply = await whileHere(asChange(request()))
+    const reply = await whileHere(request())
     if (!reply) {
       toast(lang(noReply))
       if (form) keepForNextTime(form)

@@ -36,7 +36,8 @@ test('a landlord binds a card from the wallet and unbinds it again', async () =>
     .toMatchObject([{ cardnum: number, realname: '陈建国', bankinfo: { bank: 'ICBC', cardType: 'DC', bankname: '工商银行' } }])
   // The user leaves before the answer: the wallet waits for it, rather than say that no account is bound.
   await app.tap('返回')
-  await app.sees('建国 已绑定')
+  await app.isAt('/Account-menu-bind')
+  await app.pass(1000)
   expect(pageBefore()?.path).not.toBe('/Account-menu-bind')
   expect(app.sent('recCard')).toHaveLength(1)
   answer()

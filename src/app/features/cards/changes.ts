@@ -9,17 +9,6 @@ interface Outcome {
   open?: boolean
 }
 
-/** The latest change that was sent. */
-let last: Promise<unknown> = Promise.resolve()
-
-export function asChange<Reply>(change: Promise<Reply>) {
-  last = change
-  return change
-}
-
-/** Asks once the latest change is answered: a user who goes on early to the list of cards would see it as it was before. */
-export const afterChange = <Reply>(ask: () => Promise<Reply>) => last.then(ask)
-
 /** For a change whose answer was lost: `look` asks for what there is now, and `happened` says whether that shows the change. */
 export async function lookUp<Now extends ServiceReply>(
   look: () => Promise<Now | undefined>,
@@ -35,9 +24,9 @@ export async function becameOf<Now extends ServiceReply>(
   change: Promise<ServiceReply | undefined>,
   ...lost: Parameters<typeof lookUp<Now>>
 ): Promise<Outcome> {
-  const reply = await asChange(change)
+  const reply = await change
   return reply ? { done: succeeded(reply), reply } : lookUp(...lost)
 }
 
 export const isListed = (cardnum: string, { listitem }: ListReply<BankCardRecord>) =>
-  !!listitem?.some(({ acccardno }) => String(acccardno) === cardnum)
+  !!listitem?.some(({ acccardno }) => String(acccardno) === String(cardnum))

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { isListed } from './changes'
 import { receives, receivingPage } from './receiving'
 
 const company = { type: 2, customernm: '某公司', acccardno: '4420', bankcode: '1055', recstatus: 1 }
@@ -22,3 +23,9 @@ test.each([
   [{ account: { ...company, recstatus: 3 } }, false],
   [{}, false],
 ])('%j receives the money of account 4420: %s', (value, expected) => expect(receives('4420')({ value })).toBe(expected))
+
+test('a card is found again, too, when the service sends card numbers as numbers', () => {
+  const acccardno = 4420 as never
+  expect(isListed(acccardno, { listitem: [{ acccardno }] })).toBe(true)
+  expect(receives(acccardno)({ value: { account: { ...company, acccardno } } })).toBe(true)
+})

@@ -4,7 +4,6 @@ import type { ScreenName } from '@/app/routes'
 import { useStore } from '@/app/store'
 import { succeeded, type ValueReply } from '@/app/store/call'
 import { corporateInfo, isPersonal, isRefused, isVerified, payCardInfo } from './cards'
-import { afterChange } from './changes'
 
 export interface Receiving {
   /** A card or a corporate account; none where nothing is bound. */
@@ -16,7 +15,7 @@ export interface Receiving {
 /** Fails without an answer: only an answer can say that nothing is bound. */
 export async function loadReceiving(): Promise<ValueReply<Receiving> | undefined> {
   const store = useStore()
-  const reply = await afterChange(() => store.VN_bank_recCard({}))
+  const reply = await store.VN_bank_recCard({})
   if (!succeeded(reply)) return reply && { ...reply, value: undefined }
   if (reply.value) return { success: 1, value: { account: reply.value } }
   const earlier = await store.VN_OnceCertifyInfo({})
@@ -40,4 +39,4 @@ export function receivingPage({ account, payee }: Receiving): [ScreenName, Recor
 export const receives =
   (cardnum: string) =>
   ({ value }: ValueReply<Receiving>) =>
-    String(value?.account?.acccardno) === cardnum && !isRefused(value!.account!)
+    String(value?.account?.acccardno) === String(cardnum) && !isRefused(value!.account!)

@@ -28,6 +28,7 @@ export const waterMeter: MeterSource = {
 export const useMeterToChange = (pointid: Id, fill: (meter: MeterRecord) => void, { ask, unreadable } = electricityMeter) =>
   useRecord<MeterRecord>({
     load: () => askAs(systemid => ask({ pointid, systemid })),
+    fillsForm: true,
     answered(reply) {
       if (succeeded(reply) && reply?.value) return fill(reply.value)
       toastRefusal(reply ?? undefined, unreadable)

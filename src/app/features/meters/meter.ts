@@ -24,7 +24,6 @@ export function useMeter(kind: MeterPageKind) {
         role.value = systemid
         return kind.ask({ pointid, systemid })
       }),
-    shownOnly: true,
   })
 
   void readEdition().then(stored => stored === Edition.Abroad && (edition.value = stored))
