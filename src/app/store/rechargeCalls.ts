@@ -7,17 +7,17 @@ import type {
   RechargeReply,
   RechargeRequest,
 } from '@/app/records/recharge'
-import { bySystem, call, type ListReply, type ServiceReply, type ValueReply } from './call'
+import { bySystem, call, command, type ListReply, type ServiceReply, type ValueReply } from './call'
 
 type MonthQuery = Period & { pageSize: number; sortType: 13 }
 type MonthCount = ByRole & Period & { status?: 4 }
 
 export const rechargeCalls = {
   // Orders. `success`: 1 to be paid, 22 the landlord has no Alipay account, 23 the last payment isn't finished, 1001 done
-  AC_AppRecharge: call<RechargeRequest, ServiceReply & RechargeReply>(
+  AC_AppRecharge: command<RechargeRequest, ServiceReply & RechargeReply>(
     bySystem({ landlord: 'TaskDataService/Recharge', tenant: 'TenantService/Recharge', other: 'TaskDataService/Recharge' }),
   ),
-  AC_WaterAppRecharge: call<RechargeRequest, ServiceReply & RechargeReply>(
+  AC_WaterAppRecharge: command<RechargeRequest, ServiceReply & RechargeReply>(
     bySystem({
       landlord: 'TaskDataService/WaterRecharge',
       tenant: 'TenantService/WaterRecharge',

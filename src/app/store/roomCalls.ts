@@ -92,10 +92,10 @@ export const roomCalls = {
   AC_ConfirmedMessage: change<{ messageId: Id; status: 2 | 3 }>('RentalAgreementService/confirmedMessage'),
 
   // Orders for energy and water, and for rent. `success` 22: there is an order already
-  AC_CreateRoomOrder: call<NewOrder & { ewalletid: Id }, ServiceReply & RoomOrder>(
+  AC_CreateRoomOrder: command<NewOrder & { ewalletid: Id }, ServiceReply & RoomOrder>(
     byAccount({ landlord: 'OrderService/CreateRoomOrder', tenant: 'TenantService/CreateRoomOrder' }),
   ),
-  AC_CreateRentOrder: call<NewOrder & { agreementid: Id }, ServiceReply & RoomOrder>(
+  AC_CreateRentOrder: command<NewOrder & { agreementid: Id }, ServiceReply & RoomOrder>(
     byAccount({ landlord: 'OrderService/CreateRentOrder', tenant: 'TenantService/CreateRentOrder' }),
   ),
 

@@ -10,7 +10,7 @@ import type {
   PriceRecord,
   WaterPriceRecord,
 } from '@/app/records/tariff'
-import { call, change, type ListReply, type ServiceReply } from './call'
+import { call, change, command, type ListReply, type ServiceReply } from './call'
 
 /** Some forms ask with a meter query: the service takes either. */
 type PriceQuery = PriceListQuery | MeterListQuery
@@ -41,7 +41,7 @@ export const tariffCalls = {
   AC_addFixMode: change<NewFixMode>('ManageService/addFixMode'),
   AC_updateFixMode: change<FixModeRecord>('ManageService/updateFixMode'),
   AC_delFixMode: change<{ fixmid: Id }>('ManageService/delFixMode'),
-  AC_FixModeRecharge: call<FixModeRecharge>('OrderService/FixModeRecharge'),
+  AC_FixModeRecharge: command<FixModeRecharge>('OrderService/FixModeRecharge'),
 
   // The least that a tenant may recharge; none is null
   AC_GetMinPay: call<NoFields, ServiceReply & { minpayvalue?: Amount }>('NewManageService/GetMinPay'),

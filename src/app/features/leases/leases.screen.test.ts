@@ -51,6 +51,10 @@ test('after a lost answer the landlord sees how the room stands before he can or
   await app.tap('确 定')
   await app.says('房租已经出租！')
   await app.misses('未出租')
+  // A reason tells a refusal, also without a code in `success`.
+  app.plan('setRoomRentOut', { errmsg: 'NoAuth' })
+  await app.tap('确 定')
+  await app.says('无权限 ')
 })
 
 test('a renewal begins where the agreement ends, or on another day that the landlord chooses', async () => {

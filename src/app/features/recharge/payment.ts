@@ -85,7 +85,7 @@ export function usePayment(kind: RechargeKind, refused: () => void) {
     if (reply === null) return
     const success = code(reply?.success)
     if (success === 1001) await showResult(reply!.outtradeno ?? '')
-    else if (success === null || success === 1) result.value = openResult()
+    else if (!reply || success === 1) result.value = openResult()
     else {
       toastRefusal(kind.virtual.tellsWhy ? reply : undefined, kind.refusal)
       refused()

@@ -152,6 +152,14 @@ test('a virtual recharge is confirmed first; without an answer it is open', asyn
     await app.tap('确定')
     await app.sees(/^\(充值处理中！\)/)
   }
+
+  // A refusal that gives its reason alone is one, too.
+  await app.tap('关闭')
+  await app.pass(10_000)
+  app.plan('TaskDataService/Recharge', { errordetail: '余额不足' })
+  await app.tap('虚拟充值')
+  await app.tap('确定')
+  await app.says('充值失败! 余额不足')
 })
 
 test('nothing is recharged during the nightly maintenance', async () => {

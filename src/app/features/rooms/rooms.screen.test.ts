@@ -83,6 +83,9 @@ test('an order holds what was chosen or typed, and is still the one to be paid a
   app.plan('CreateRoomOrder', { success: 1 })
   await app.tap('立即缴费')
   await app.says(unanswered)
+  app.plan('CreateRoomOrder', { errmsg: 'NoAuth' })
+  await app.tap('立即缴费')
+  await app.says('无权限 ')
   app.unplan('CreateRoomOrder')
   await app.tap('300')
   const answer = app.hold('CreateRoomOrder')
@@ -104,7 +107,7 @@ test('an order holds what was chosen or typed, and is still the one to be paid a
   await app.tap('工商银行 储蓄卡(1201)')
   await app.sees('300元')
   const order = { roomid: 1081, ewalletid: 1081, vendingtype: 8, accountType: '22' }
-  expect(app.sent('CreateRoomOrder')).toEqual(['9', '9', 300, '200', '300'].map(amount => ({ ...order, amount })))
+  expect(app.sent('CreateRoomOrder')).toEqual(['9', '9', '9', 300, '200', '300'].map(amount => ({ ...order, amount })))
   expect(app.world.roomPayments.filter(({ status }) => status === 0)).toHaveLength(1)
 })
 

@@ -37,7 +37,12 @@ test('the service refuses an empty number of periods, and the expiry stays', asy
   await app.tap('立即充值')
   await app.says('参数错误 ')
   await app.sees('2026-06-01 00:00:00')
-  expect(app.orders()).toMatchObject([{ vendingtype: 8, fixmcount: '', totalmoney: 0, totaldays: 0 }])
+  // A reason tells a refusal, also without its code.
+  await app.pass(3000)
+  app.plan('FixModeRecharge', { errmsg: 'NoPrice' })
+  await app.tap('立即充值')
+  await app.says('无对应的电价 ')
+  expect(app.orders()[0]).toMatchObject({ vendingtype: 8, fixmcount: '', totalmoney: 0, totaldays: 0 })
 })
 
 test.each([
