@@ -54,16 +54,18 @@ export function standIns(): Plugin {
       console.error(error)
       response.writeHead(500).end()
     }
-    // Vite opens a file in this machine's editor for whoever asks. Others on the network may only try the app.
-    if (url.startsWith('/__open-in-editor') && !isLocal(request)) response.writeHead(403).end()
-    else if (roots.test(url)) answerCall(request, response).catch(fail)
+    if (roots.test(url)) answerCall(request, response).catch(fail)
     else if (!url.startsWith('/imgserver/')) next()
     else answerPicture(url, response).catch(fail)
   }
 
+  // Vite opens a file in this machine's editor for whoever asks. Others on the network may only try the app.
+  const keepEditor: Connect.NextHandleFunction = (request, response, next) =>
+    isLocal(request) ? next() : response.writeHead(403).end()
+
   return {
     name: 'stand-ins',
-    configureServer: server => void server.middlewares.use(handle),
+    configureServer: ({ middlewares }) => void middlewares.use('/__open-in-editor', keepEditor).use(handle),
     configurePreviewServer: server => void server.middlewares.use(handle),
     transformIndexHtml: {
       order: 'pre',
