@@ -51,11 +51,6 @@ const screens = [
   ['opened', '/opened', '银行卡充值', 'bankpaymoney/opened/opened'],
   ['bindingcard', '/bindingcard', '银行卡绑定', 'bankcard/bindingcard/bindingcard'],
   ['bindingsuccess', '/bindingsuccess', '绑定成功', 'bankcard/bindingsuccess/bindingsuccess'],
-  ['bindings', '/bindings', '我的银行卡', 'bankcard/bindings/bindings'],
-  ['waitmoney', '/waitmoney', '等待验证', 'bankcard/waitmoney/waitmoney'],
-  ['verifyamount', '/verifyamount', '账户信息验证', 'bankcard/verifyamount/verifyamount'],
-  ['publicmodify', '/publicmodify', '银行卡管理', 'bankcard/publicmodify/publicmodify'],
-  ['publicsuccess', '/publicsuccess', '绑定成功', 'bankcard/publicsuccess/publicsuccess'],
   ['banktest', '/banktest', '我的银行卡', 'bankpaymoney/banktest'],
   ['waterdetail', '/waterdetail:pointid?', '水表详情', 'waterdetail/waterdetail'],
   ['waterpay', '/waterpay', '水表充值', 'waterdetail/waterpay/waterpay'],
@@ -74,8 +69,6 @@ const screens = [
   ['openeditmeter', '/openeditmeter', '修改电表', 'detail/editmeter/openeditmeter'],
   ['openperson', '/openperson', '个人基本信息', 'personconfig/iospersonconfig/openperson'],
   ['openinforadd', '/openinforadd', '新增绑定信息', 'information/inforadd/openinforadd'],
-  ['bankcard', '/bankcard', '我的银行卡', 'bankcard/bankcard'],
-  ['publicbindingcard', '/publicbindingcard', '银行卡绑定', 'bankcard/publicbindingcard/publicbindingcard'],
   ['tentant', '/tentant', '房客列表', 'Tentant/tentant'],
   ['energyStatistics', '/energyStatistics', '本月消耗电量', 'energyStatistics/energyStatistics'],
   ['fixedConsumption', '/fixedConsumption', '固定消费模式列表', 'FixedConsumption/FixedConsumption'],
@@ -134,6 +127,15 @@ const screens = [
   ['bankagreement', '/bankagreement', '杭州银行电子账户服务协议', 'bankagreement/bankagreement'],
   ['privacyRules', '/privacyrules', 'Ostrel隐私规则', 'agreement/privacyrules/privacyrules'],
   ['Interswitch', '/Interswitch', 'Interswitch', 'Interswitch/Interswitch'],
+
+  // Complete, but no road leads here any more: older pages of the cards and company accounts that receive money
+  ['bankcard', '/bankcard', '我的银行卡', 'bankcard/bankcard'],
+  ['bindings', '/bindings', '我的银行卡', 'bankcard/bindings/bindings'],
+  ['verifyamount', '/verifyamount', '账户信息验证', 'bankcard/verifyamount/verifyamount'],
+  ['publicmodify', '/publicmodify', '银行卡管理', 'bankcard/publicmodify/publicmodify'],
+  ['publicsuccess', '/publicsuccess', '绑定成功', 'bankcard/publicsuccess/publicsuccess'],
+  ['publicbindingcard', '/publicbindingcard', '银行卡绑定', 'bankcard/publicbindingcard/publicbindingcard'],
+  ['waitmoney', '/waitmoney', '等待验证', 'bankcard/waitmoney/waitmoney'],
 
   // Older twins of screens above, named behind them; no road leads here any more
   ['re-log', '/re-log', '登录', 're-log/index'], // SLogin

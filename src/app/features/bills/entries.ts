@@ -14,7 +14,7 @@ export interface State {
 }
 
 /** "房租：800元". Labels, units and words are translated, what came from the service isn't. */
-export interface Fact {
+export interface BillFact {
   label?: string
   value?: unknown
   unit?: string
@@ -24,7 +24,7 @@ export interface Fact {
 }
 
 export interface Line {
-  facts: Fact[]
+  facts: BillFact[]
   /** Stands beside the facts. */
   state?: State
 }
@@ -61,8 +61,8 @@ const waysIn: ByCode<string> = { 1: '电脑网站', 6: 'APP', 7: '手机网站' 
 const allWaysIn: typeof waysIn = { ...waysIn, 0: '未知', 8: 'iOS', 9: 'Android' }
 
 /** A value that the service has left out shows as "--", not as a unit alone. */
-const figure = (label: string, value: unknown, unit = '元'): Fact => ({ label, value: value ?? '--', unit })
-const mainFigure = (label: string, value: unknown): Fact => ({ ...figure(label, value), main: true })
+const figure = (label: string, value: unknown, unit = '元'): BillFact => ({ label, value: value ?? '--', unit })
+const mainFigure = (label: string, value: unknown): BillFact => ({ ...figure(label, value), main: true })
 
 /** No line where there is no word. */
 const lineOf = (label: string, ...words: (string | undefined)[]): Line[] =>
@@ -81,7 +81,7 @@ const headOf = (row: BankMoneyRecord, states: ByCode<State>, info?: OrderMeterIn
 
 /** The parts of an order. Nothing is said of those that it lacks. */
 function breakdown({ money, apmoney, mrent, othermoney }: OrderMeterInfo): Line[] {
-  const part = (label: string, value: Amount | undefined): Fact[] => (code(value) ? [figure(label, value)] : [])
+  const part = (label: string, value: Amount | undefined): BillFact[] => (code(value) ? [figure(label, value)] : [])
   return [
     { facts: [figure('电费：', code(money) ? money : null), ...part('公摊费：', apmoney)] },
     { facts: [...part('房租：', mrent), ...part('其他：', othermoney)] },
@@ -137,7 +137,7 @@ const paymentStates: ByCode<State> = {
 }
 
 /** What was paid, by the language of the app: the order's subject is Chinese, and whoever reads English gets the amount. */
-const whatWasPaid: ByCode<(row: MoneyRecord) => Fact> = {
+const whatWasPaid: ByCode<(row: MoneyRecord) => BillFact> = {
   1: ({ subject }) => ({ value: subject }),
   2: ({ totalAmount }) => ({ label: '充值金额：', value: totalAmount }),
 }

@@ -2,7 +2,7 @@
 import { type NativeModules, tryNative } from '@/host'
 
 /** Any list may be missing. */
-export interface Found {
+export interface InRange {
   wifiList?: string[]
   /** Serial numbers. */
   meterList?: string[]
@@ -29,7 +29,7 @@ const askPhone = (ask: Ask) =>
 
 /** The networks and meters that the phone sees; nothing when it found none. */
 export const searchWifi = async () =>
-  ((await askPhone((phone, answer) => phone.searchWifi!(answer))) || undefined) as Found | undefined
+  ((await askPhone((phone, answer) => phone.searchWifi!(answer))) || undefined) as InRange | undefined
 
 /** Whether the meter has taken the settings; undefined when the phone app says neither. */
 export async function setWifi(settings: WifiSettings): Promise<boolean | undefined> {

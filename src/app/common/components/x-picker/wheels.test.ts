@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest'
 import { regions } from '@/app/common/data/data4city'
-import { preselected, resultOf, turned, wheelLists, type WheelSettings } from './wheels'
+import { preselected, pickerResult, turned, wheelLists, type WheelSettings } from './wheels'
 
 const settings = (type: string, more: Partial<WheelSettings> = {}): WheelSettings => ({
   type,
@@ -16,7 +16,7 @@ function pick(chosenFrom: WheelSettings, titles: string, ...turns: [number, numb
     (places, [wheel, place]) => turned(chosenFrom.type, places, wheel, place),
     preselected(chosenFrom, start, titles),
   )
-  return resultOf(wheelLists(chosenFrom, chosen), chosen)
+  return pickerResult(wheelLists(chosenFrom, chosen), chosen)
 }
 
 const area = settings('area', { dataset: regions })

@@ -76,7 +76,7 @@ export function preselected(settings: WheelSettings, chosen: number[], titles: s
   return chosen
 }
 
-export function resultOf(lists: PickerItem[][], chosen: number[]): PickerResult {
+export function pickerResult(lists: PickerItem[][], chosen: number[]): PickerResult {
   const entries = lists.map((list, wheel) => list[chosen[wheel]!] ?? null)
   const titles = entries.map(entry => entry && (entry.title ?? ''))
   const values = entries.map((entry, wheel) => (entry && 'value' in entry ? entry.value : titles[wheel]))

@@ -3,7 +3,7 @@ import { Edition, type EditionCode } from '@/app/features/edition/edition'
 import { Menutype } from '@/app/resources'
 import type { ScreenName } from '@/app/routes'
 
-export interface Viewer {
+interface User {
   role: number | null
   edition: EditionCode
   ios: boolean
@@ -41,11 +41,11 @@ const sections: Row[][] = [
   ],
 ]
 
-export const sectionsFor = (viewer: Viewer) =>
+export const sectionsFor = (user: User) =>
   sections.map(rows =>
     rows.filter(
-      ({ role = viewer.role, edition = viewer.edition, notOnIOS }) =>
-        role === viewer.role && edition === viewer.edition && !(notOnIOS && viewer.ios),
+      ({ role = user.role, edition = user.edition, notOnIOS }) =>
+        role === user.role && edition === user.edition && !(notOnIOS && user.ios),
     ),
   )
 
