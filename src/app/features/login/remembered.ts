@@ -6,8 +6,8 @@ import { readItem, removeItem, setItem } from '@/app/storageHelper'
 export const forgetPassword = () => void removeItem('password')
 
 /** The same after a reset, which needs no login: the remembered password of another account stays. */
-export async function forgetPasswordOf(account?: string) {
-  if (account === (await readItem('account'))) forgetPassword()
+export async function forgetPasswordOf(...names: (string | undefined)[]) {
+  if (names.includes(await readItem('account'))) forgetPassword()
 }
 
 /** After the user has changed his data: the login page fills in the new name or number, whichever he logged in with. */

@@ -56,9 +56,11 @@ test('"back" after a reset leads to the login, not to the form for the new passw
 
 test.each([
   ['tenant', undefined],
+  ['13800000011', undefined],
   ['landlord', 'demo1234'],
 ])('after a reset of "tenant", the remembered password of "%s" is %s', async (account, left) => {
-  const app = await openScreen('resetPassword', { reqaccountid: 'tenant' }, { account: null, stored: { account } })
+  const request = { reqaccountid: 'tenant', phonenum: '13800000011' }
+  const app = await openScreen('resetPassword', request, { account: null, stored: { account } })
   app.secrets.set('password', 'demo1234')
   app.plan('ResetPassword', { success: 1 })
   await app.type('新密码:', 'new secret')
