@@ -4,7 +4,8 @@
 import { closeTop } from './common/composables/closedByBack'
 import { toast } from './common/toast'
 import { lang } from './i18n/global'
-import { back, backTo, currentPath, pageBefore, replace } from './router'
+import type { Code } from './records/common'
+import { back, backTo, currentPath, pageBefore, replace, useParams } from './router'
 import type { ScreenName } from './routes'
 import { recall } from './storageHelper'
 import { code } from './util/code'
@@ -12,6 +13,8 @@ import { code } from './util/code'
 /** The page before, and stored texts; null where the key is absent, which is not the same as an empty text. */
 export interface FlowState {
   before?: ReturnType<typeof pageBefore>
+  /** The meter that the present page was opened to pay for: 1 electricity, 2 water. */
+  paysFor?: Code
   metername: string | null
   pointid: string | null
   type: string | null
@@ -62,8 +65,8 @@ export function backTarget(path: string, flow: FlowState, by: BackControl): Back
   if (path === `/detail${pointid}` || path === `/waterdetail${pointid}`) return '/home'
   if (!type) return targets[path]?.untyped ?? 'back'
 
-  const target =
-    path === '/banktest' ? paidFrom(flow) : path === '/watersearch' && by === 'icon' ? 'waterdetail' : targets[path]?.meter
+  const forWater = path === '/watersearch' ? by === 'icon' : path === '/payresult' && code(flow.paysFor) === 2
+  const target = path === '/banktest' ? paidFrom(flow) : forWater ? 'waterdetail' : targets[path]?.meter
   if (!target) return 'back'
   return target.startsWith('/') ? (target as Path) : { name: target as ScreenName, params: { pointid, type } }
 }
@@ -90,7 +93,8 @@ const readFlow = async (): Promise<FlowState> => {
   const [metername, pointid, type, hzmetertype, noPhone] = await Promise.all(
     ['metername', 'pointid', 'type', 'hzmetertype', 'noPhone'].map(recall),
   )
-  return { before: pageBefore(), metername, pointid, type, hzmetertype, noPhone } as FlowState
+  const { hzmetertype: paysFor } = useParams<{ hzmetertype: Code }>()
+  return { before: pageBefore(), paysFor, metername, pointid, type, hzmetertype, noPhone } as FlowState
 }
 
 /** The phone's storage is being read: on a slow phone a second tap on "back" in that time doesn't go back two pages. */

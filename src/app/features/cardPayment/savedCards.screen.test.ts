@@ -180,3 +180,13 @@ test.each([
   await app.isAt('/home')
   expect(app.sent('HzPay')).toMatchObject([{ systemid: 22, money: 50 }])
 })
+
+test('"back" after a payment for water leads to the water meter', async () => {
+  const stored = { pointid: '1070', type: '1' }
+  const app = await openScreen('home', {}, { role: 22, stored })
+  app.plan('HzPayWater', { success: 1 })
+  await go('payresult', { hzmetertype: 2, pointid: 1070, money: 50 })
+  await app.sees('充值成功！')
+  app.raise('androidback')
+  await app.isAt('/waterdetail1070')
+})
