@@ -14,12 +14,14 @@ test('pages follow each other; one that failed is asked for again, and a refresh
   answer = () => undefined
   await more()
   expect(list.rows.value).toEqual([1, 1, 2, 2])
+  expect(list.total.value, 'more may be missing').toBeGreaterThan(4)
   answer = page => ({ success: '1', listitem: page < 4 ? [page] : null })
   await more()
   await more()
   await more()
   expect(asked).toEqual([1, 2, 3, 3, 4, 5])
   expect(list.rows.value).toEqual([1, 1, 2, 2, 3])
+  expect(list.total.value).toBe(5)
 
   // During a refresh the end of the list asks for no further page.
   const refreshed = list.refresh()

@@ -1,5 +1,6 @@
 import type { Page } from '@/app/records/common'
 import { type ListReply, succeeded } from '@/app/store/call'
+import { code } from '@/app/util/code'
 import { type RowsOptions, useRows } from './rows'
 
 interface AppendedListOptions<Row> extends Pick<RowsOptions<Row>, 'answered'> {
@@ -23,7 +24,11 @@ export function useAppendedList<Row>({ load, pageSize = 10, answered }: Appended
     ask: occasion => load({ pageNum: occasion === 'more' ? page + 1 : 1, pageSize }),
     take: (shown, came, occasion) => (occasion === 'more' ? [...shown, ...came] : came),
     answered(reply, occasion) {
-      if (succeeded(reply)) page = occasion === 'more' ? page + 1 : 1
+      if (succeeded(reply)) {
+        page = occasion === 'more' ? page + 1 : 1
+        // The service doesn't count every history: after a full page there may be more.
+        if (code(reply.TotalItemCount) === null && reply.listitem?.length === pageSize) list.total.value = Infinity
+      }
       answered?.(reply, occasion)
     },
   })

@@ -16,9 +16,14 @@ test('the list grows from its first row on, says when it ends, and is refreshed 
     await expect.poll(() => document.querySelectorAll('li').length).toBe(expected)
   }
   expect(app.toasts).toEqual([])
+  app.plan('ManageService/MeterList', null)
   await app.more()
   await app.pass(800)
   await app.says('到底啦。。。')
+  await app.misses(/加载中/)
+  // Nothing is missing, though this last request was lost.
+  await app.misses('重新加载')
+  app.unplan('ManageService/MeterList')
   await app.pull()
   await app.says('刷新成功')
   expect(sizes().at(-1)).toEqual([1, 24])
@@ -150,5 +155,11 @@ test.each(['end', 'top'])('a list whose next rows were lost says so, until the u
   await (where === 'end' ? app.more() : app.pull())
   await app.pass(800)
   await expect.poll(() => document.querySelectorAll('li').length).toBe(20)
+  await app.misses('重新加载')
+
+  // A lost refresh takes no rows away.
+  app.plan('ManageService/MeterList', null)
+  await app.pull()
+  await app.says('刷新失败')
   await app.misses('重新加载')
 })
