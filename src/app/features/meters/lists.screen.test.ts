@@ -30,7 +30,8 @@ test('the list grows from its first row on, says when it ends, and is refreshed 
 })
 
 test('who comes back from a meter finds the list where it was left; another search or role begins at the top', async () => {
-  const app = await open()
+  const app = await open({ pickDataIndex: '2', searchValue: '空调' })
+  await app.tap(/^空调/)
   await app.sees('A栋201')
   await app.more()
   await app.pass(800)
