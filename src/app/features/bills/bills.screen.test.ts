@@ -158,3 +158,16 @@ test('energy is listed by name or by amount, and grows until the end', async () 
   await app.says('系统忙')
   await app.sees(/^1 A栋一楼便利店/)
 })
+
+test('energy sorted soon after opening is there before the list asks for more', async () => {
+  const app = await openScreen('energyStatistics')
+  await app.sees('A栋201')
+  const answer = app.hold('PointEnergyStatistics')
+  await app.tap(/^用电量/)
+  // Until the list would have seen that its rows don't fill the page.
+  for (let frame = 0; frame < 6; frame++) await new Promise(requestAnimationFrame)
+  await app.pass(800)
+  expect(app.sent('PointEnergyStatistics').filter(({ sortType }) => sortType === 12)).toHaveLength(1)
+  answer()
+  await app.sees(/^1 A栋一楼便利店/)
+})
