@@ -6,7 +6,8 @@ import { cents, stamp, type Room, type World } from './world'
 /** `changetype` of a change. */
 export const [toppedUp, forDevice, forSharedCost, checkedOut, deviceRefund] = [1, 2, 3, 9, 12]
 
-export const balanceOf = (world: World, { id }: Room) => world.walletChanges.filter(row => row.roomid === id).at(-1)?.totalafter ?? 0
+export const balanceOf = (world: World, { id }: Room) =>
+  world.walletChanges.filter(row => row.roomid === id).at(-1)?.totalafter ?? 0
 
 export function changeWallet(world: World, room: Room, changetype: number, changevalue: number, info: string, at?: Date) {
   const totalafter = cents(balanceOf(world, room) + changevalue)
