@@ -44,6 +44,7 @@ export default defineConfig({
       treeshake: { moduleSideEffects: [{ test: /\.vue$/, sideEffects: false }] },
     },
     assetsInlineLimit: 0,
+    // What the oldest web views understand that the README names.
     target: 'es2021',
     cssTarget: ['chrome88', 'ios15'],
     chunkSizeWarningLimit: 1200,
