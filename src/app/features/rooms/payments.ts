@@ -1,12 +1,12 @@
 // What can be paid for a room: money for energy and water into its wallet, or its rent. Each names its figures, what it asks
 // for and its order; `RoomPayment.vue` draws and pays it.
-import { sum } from '@/app/features/recharge/amounts'
 import { toTime } from '@/app/filters'
 import { lang } from '@/app/i18n/global'
 import type { Amount } from '@/app/records/common'
 import type { RoomDetailRecord, RoomOrder, RoomTime } from '@/app/records/room'
 import { useStore } from '@/app/store'
 import type { ServiceReply } from '@/app/store/call'
+import { cents } from '@/app/util/money'
 import type { RoomParams } from './detail'
 import { orZero, type Fact } from './facts'
 
@@ -24,7 +24,7 @@ export interface RoomPaymentKind {
   /** Why nothing can be paid, whatever the amount. */
   hindrance?: (room: Room) => string | false
   order: (amount: Amount, params: Partial<RoomParams>, room: Room) => Promise<(ServiceReply & RoomOrder) | undefined>
-  /** What is known of the room after a payment, before it has loaded anew. */
+  /** What is known of the room once the payment is booked. Where nothing is, its figures go until it has loaded anew. */
   afterwards?: (paid: Amount, room: Room) => Room
 }
 
@@ -45,7 +45,7 @@ export const intoWallet: RoomPaymentKind = {
   // A room's wallet bears the room's id.
   order: (amount, { accountType, roomId }) =>
     useStore().AC_CreateRoomOrder({ accountType, roomid: roomId!, amount, ewalletid: roomId!, vendingtype }),
-  afterwards: (paid, { remainValue = 0 }) => ({ remainValue: sum([remainValue, paid]) }),
+  afterwards: (paid, { remainValue = 0 }) => ({ remainValue: cents(Number(remainValue) + Number(paid)) }),
 }
 
 export const rent: RoomPaymentKind = {

@@ -180,6 +180,14 @@ test('the rent is booked once, however often the landlord taps; the figures tell
   await app.tap('立即缴费')
   await app.sees(/^下次交租已缴纳金额： ?800元$/)
   expect(app.sent('PayOrderFake')).toHaveLength(3)
+
+  // If the room doesn't load anew, the rent must not look unpaid.
+  await app.pass(3000)
+  app.plan('queryRoomDetail', null)
+  await app.type('本次缴纳房租：', '100')
+  await app.tap('立即缴费')
+  await app.sees('重新加载')
+  await app.misses(/^下次交租已缴纳金额/)
 })
 
 test('after a booking without an answer nothing more is ordered until the room has loaded again', async () => {

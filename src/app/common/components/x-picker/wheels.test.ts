@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest'
 import { regions } from '@/app/common/data/data4city'
-import { preselected, pickerResult, turned, wheelLists, type WheelSettings } from './wheels'
+import { pickerResult, preselected, turned, wheelLists, type WheelSettings } from './wheels'
 
 const settings = (type: string, more: Partial<WheelSettings> = {}): WheelSettings => ({
   type,
