@@ -5,6 +5,7 @@ import { playwright } from '@vitest/browser-playwright'
 import pxtorem from 'postcss-pxtorem'
 import { defineConfig } from 'vite'
 import { chromium } from './scripts/chromium.mjs'
+import { fetchedFirst } from './build/fetchedFirst.ts'
 import { iconFont } from './build/iconFont.ts'
 import { kitStyles } from './build/kitStyles.ts'
 import { standIns } from './standin/server.ts'
@@ -22,7 +23,7 @@ const headers = process.env.VITEST
 export default defineConfig({
   base: './',
   resolve: { alias: { '@': path('./src') } },
-  plugins: [vue(), kitStyles(), iconFont(), standIns()],
+  plugins: [vue(), kitStyles(), iconFont(), fetchedFirst(), standIns()],
   css: {
     postcss: {
       plugins: [

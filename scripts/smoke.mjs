@@ -1,5 +1,6 @@
 // Starts the built app in Chromium, as a newcomer's browser and as an old phone set to English do, and fails if it doesn't reach the
-// login page.
+// login page. Then the network loses files once, and a new version takes the old one's place: neither may need the app to be ended.
+import { readFileSync } from 'node:fs'
 import { chromium as browsers } from 'playwright'
 import { preview } from 'vite'
 import { chromium } from './chromium.mjs'
@@ -11,7 +12,31 @@ function playOldPhone() {
   window.phoneShell = { modules: { language: { getLanguage: answer => answer('en-US') } } }
 }
 
-const server = await preview({ preview: { port: 0 }, logLevel: 'error' })
+/** What becomes of code and styles that the start page doesn't name: 'lost' (each once), 'gone' or served. */
+let network = 'well'
+const lost = new Set()
+const imported = new Set()
+const startPage = readFileSync('dist/index.html', 'utf8')
+
+const lateFiles = {
+  name: 'late-files',
+  configurePreviewServer: ({ middlewares }) =>
+    void middlewares.use((request, response, next) => {
+      const { url, headers, socket } = request
+      if (!/^\/assets\/.+\.(js|css)$/.test(url) || startPage.includes(url)) return next()
+      if (headers['sec-fetch-dest'] !== 'empty') imported.add(url)
+      if (network === 'gone') return response.writeHead(404).end()
+      if (network === 'lost' && !lost.has(url)) {
+        lost.add(url)
+        response.writeHead(200, { 'Content-Length': 1000 }).write('/* half')
+        return setTimeout(() => socket.destroy(), 20)
+      }
+      response.setHeader('Cache-Control', 'public, max-age=31536000, immutable')
+      next()
+    }),
+}
+
+const server = await preview({ preview: { port: 0, cors: false }, plugins: [lateFiles], logLevel: 'error' })
 const browser = await browsers.launch({ executablePath: chromium() })
 
 async function start(remembers, before = () => {}) {
@@ -23,12 +48,48 @@ async function start(remembers, before = () => {}) {
   await page.goto(server.resolvedUrls.local[0])
   await page.getByText(remembers).waitFor({ timeout: 20000 })
   if (errors.length) throw new Error(`errors on the console:\n${errors.join('\n')}`)
+  return page
+}
+
+async function logIn(page) {
+  await page.getByLabel('您的用户名').fill('landlord')
+  await page.getByLabel('密码', { exact: true }).fill('demo1234')
+  await tapUntil(page, page.getByRole('button', { name: '登 录' }), '充值缴费')
+}
+
+/** Taps until the page shows the text; each lost file may cost a tap. */
+async function tapUntil(page, button, text) {
+  for (let taps = 0; taps < 4; taps++) {
+    await button.click()
+    const came = page.getByText(text).first().waitFor({ timeout: 3000 })
+    if (await came.then(() => true).catch(() => false)) return
+  }
+  throw new Error(`"${text}" doesn't come once its code was lost`)
 }
 
 try {
   await start('记住密码')
   await start('Remember password', playOldPhone)
   console.log('The built app reaches its login page, on an old phone, too.')
+
+  network = 'lost'
+  const page = await start('记住密码')
+  await logIn(page)
+  await tapUntil(page, page.getByRole('tab', { name: '水表列表' }), '剩余水量')
+  await tapUntil(page, page.getByText('剩余水量').first(), '水量记录时间')
+  // Chromium 156 imports a lost file anew, as most phones don't: what counts is that no import had to ask the network.
+  if (imported.size) throw new Error(`imported before they were fetched: ${[...imported].join(', ')}`)
+  console.log('Screens whose code was lost open with the next tap.')
+
+  network = 'gone'
+  const outdated = await start('记住密码')
+  const forgotten = outdated.getByRole('button', { name: '找回密码' })
+  const startsAnew = outdated.waitForEvent('load')
+  await forgotten.click()
+  await startsAnew
+  await forgotten.click()
+  await outdated.getByText('请求失败').waitFor()
+  console.log('With a new version on the server the app starts anew, once.')
 } finally {
   await browser.close()
   await server.close()

@@ -1,8 +1,12 @@
 import { giveUpAfter } from '@/host'
+import { orStartAnew } from '@/host/lateFiles'
 
-/** Fails when code or texts take longer than 20 s to load: on a stalled connection the user would wait for ever. */
+/**
+ * For code or texts that the user waits for. Fails when they take longer than 20 s: on a stalled connection he would wait for ever.
+ * Where the server no longer has them, the app starts anew.
+ */
 export const inTime = <T>(loading: Promise<T>): Promise<T> =>
   Promise.race([
     loading,
     new Promise<never>((_, fail) => void giveUpAfter(20000, () => fail(new Error('Nothing has come for 20 s')))),
-  ])
+  ]).catch(orStartAnew)

@@ -1,0 +1,61 @@
+// Code and styles that are loaded when a screen needs them. Chromium never asks again for a file that an import() has lost, for as
+// long as the app is open. So the build has each import() fetch its files first (build/fetchedFirst.ts) and find them in the cache.
+import { giveUpAfter } from './patience'
+
+/** The server no longer has this file: a newer version has taken the place of the one that runs. */
+class Gone extends Error {
+  constructor(readonly file: string) {
+    super(`${file} is gone`)
+  }
+}
+
+/** Those that have come and those on their way. */
+const files = new Map<string, Promise<unknown>>()
+
+/** Settles when all have come or are lost. A lost one is asked for again the next time. */
+export async function fetchFiles(addresses: string[]) {
+  for (const address of addresses) if (!files.has(address)) files.set(address, fetchFile(address))
+  const outcomes = await Promise.allSettled(addresses.map(address => files.get(address)))
+  for (const outcome of outcomes) if (outcome.status === 'rejected') throw outcome.reason
+}
+
+async function fetchFile(address: string) {
+  const request = new AbortController()
+  const answered = giveUpAfter(20_000, () => request.abort())
+  try {
+    const response = await window.fetch(address, { signal: request.signal })
+    // Not `ok`: what a phone app serves itself may come with the status 0.
+    const failed = response.status >= 400
+    const isPage = response.headers.get('Content-Type')?.includes('text/html')
+    if (response.status === 404 || (isPage && !failed)) throw new Gone(address)
+    if (failed) throw new Error(`${address}: ${response.status}`)
+    // Only a file that has come as a whole is kept in the cache.
+    await response.arrayBuffer()
+  } catch (failure) {
+    files.delete(address)
+    throw failure
+  } finally {
+    answered()
+  }
+}
+
+/**
+ * For what the user waits for: where a newer version has taken its place, the app starts anew with that. Once for each file, as a
+ * server that lacks one for good would make it start for ever.
+ */
+export async function orStartAnew(failure: unknown): Promise<never> {
+  if (!(failure instanceof Gone) || !firstTime(failure.file)) throw failure
+  window.location.reload()
+  return new Promise(() => {})
+}
+
+function firstTime(file: string) {
+  const name = `gone:${file}`
+  try {
+    const first = !sessionStorage.getItem(name)
+    sessionStorage.setItem(name, 'yes')
+    return first
+  } catch {
+    return false
+  }
+}
