@@ -159,6 +159,8 @@ export async function openScreen(name: ScreenName | null, params: Record<string,
     /** Waits until the text is on the screen. */
     sees: (text: string | RegExp) => found(text, 'see'),
     async misses(text: string | RegExp) {
+      // What is just opening is transparent in its first frame.
+      for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame)
       await vi.waitFor(() => expect(search(text, 'see'), `${text} is on the screen`).toBeUndefined(), patience)
     },
     /** Waits for a toast. */
