@@ -101,8 +101,8 @@ test('the limit on show is the limit that is sent, whatever was tapped in betwee
   expect(app.sent(command)).toMatchObject([{ tokentype: 3, value: '2000' }])
 })
 
-test('during the nightly maintenance no command is sent, and an open dialog stays', async () => {
-  const app = await open()
+test('during the nightly maintenance no command is sent; an open dialog stays, and sends it afterwards', async () => {
+  const app = await open({ metertype: MeterKind.ThreePhase })
   await app.tap('\ue62a')
   await app.tap('功率门限')
   await app.type('功率门限(W)：', '2000')
@@ -112,7 +112,17 @@ test('during the nightly maintenance no command is sent, and an open dialog stay
   await app.tap('取消')
   await app.tap('断 电')
   await app.misses('您本次的操作会导致设备断电！')
+  await app.tap('\ue62a')
+  await app.tap('清窃电')
+  await app.tap('确认进行清窃电操作')
+  await app.tap('确定')
   expect(app.sent(command)).toEqual([])
+
+  vi.setSystemTime(new Date(2027, 0, 6, 0, 2))
+  await app.tap('确定')
+  await app.isAt('/iossearch')
+  // 4 would clear the energy that the tenant has paid for.
+  expect(app.sent(command)).toMatchObject([{ tokentype: 5 }])
 })
 
 test('a tenant switches the supply by token, unless the landlord has locked it', async () => {
