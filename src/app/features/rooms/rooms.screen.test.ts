@@ -71,8 +71,8 @@ test('an order holds what was chosen or typed, and is still the one to be paid a
   const stored = { pointid: '1046', type: '1', hzmetertype: '1' }
   const app = await openScreen('roominfo', room, { role: 22, stored })
   await app.tap('水电费充值')
-  await app.misses('虚拟充值')
   await app.tap('300')
+  await app.misses('虚拟充值')
   await app.type('充值金额：', '12.5')
   await app.tap('立即缴费')
   await app.says('输入的充值金额必须为无符号整数！')
