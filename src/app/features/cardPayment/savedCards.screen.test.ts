@@ -24,6 +24,9 @@ test('a tenant who pays by card only buys energy, with the shared costs', async 
   await app.says('充值成功!')
   await app.isAt('/iossearch')
   expect(app.world.orders.at(-1)).toMatchObject({ status: 2, info: { money: 100, apmoney: 8.5 } })
+  // "Back" skips his cards, one of which would pay the same again.
+  app.raise('androidback')
+  await app.isAt('/openpay')
 })
 
 test('water is paid with a card that is typed in: one of a bank that can pay, with a code for its phone', async () => {
