@@ -24,7 +24,8 @@ const opened = (app: Opened) => app.called.filter(({ name }) => name === 'config
 const inAlipay = (app: Opened) => vi.waitFor(() => expect(opened(app)).toHaveLength(1))
 
 test('a tenant pays by Alipay, with the shared costs, and reads the token', async () => {
-  const app = await openScreen('openpay', ofTenant, { role: 22 })
+  // Only landlords need the right to recharge.
+  const app = await openScreen('openpay', ofTenant, { role: 22, stored: { canlandpay: '0' } })
   await app.sees('8.5元')
   await app.tap('100元')
   await app.sees('充值电量： 117.65 kWh')
