@@ -105,6 +105,13 @@ test.each([
     'TaskDataService/Recharge',
   ],
   ['AC_HzPay', 'ManageService/HzPay', 'TenantService/HzPay', 'ManageService/HzPay', 'ManageService/HzPay'],
+  [
+    'AC_HzPayWater',
+    'ManageService/HzPayWater',
+    'TenantService/HzPayWater',
+    'ManageService/HzPayWater',
+    'ManageService/HzPayWater',
+  ],
   ['AC_PayParam', ...Array<string>(4).fill('AuthService/HzPayParam')],
 ])('%s goes where the role in systemid sends it', async (action, landlord, tenant, admin, dealer) => {
   for (const [systemid, path] of Object.entries({ 21: landlord, 22: tenant, 15: admin, 20: dealer })) {
@@ -114,9 +121,11 @@ test.each([
   expect(await pathOf(action, {})).toBe(dealer)
 })
 
-test('for room calls, whoever is no landlord is a tenant', async () => {
-  const landlord = 'OrderService/RoomRentList'
-  const tenant = 'OrderService/RoomRentListTenant'
+test.each([
+  ['AC_QueryRoomRechargeRecord', 'OrderService/RoomRentList', 'OrderService/RoomRentListTenant'],
+  ['AC_CreateRentOrder', 'OrderService/CreateRentOrder', 'TenantService/CreateRentOrder'],
+  ['AC_PayOrderBank', 'OrderService/PayOrderBank', 'TenantService/PayOrderBank'],
+])('for room calls, whoever is no landlord is a tenant: %s', async (action, landlord, tenant) => {
   for (const [accountType, path] of [
     [21, landlord],
     ['21', landlord],
@@ -124,7 +133,7 @@ test('for room calls, whoever is no landlord is a tenant', async () => {
     [15, tenant],
     [undefined, tenant],
   ])
-    expect(await pathOf('AC_QueryRoomRechargeRecord', { accountType })).toBe(path)
+    expect(await pathOf(action, { accountType })).toBe(path)
 })
 
 test('calls to other servers keep their address when the app moves to the servers abroad', async () => {
