@@ -183,6 +183,8 @@ test('an Alipay account is bound once the user allows it, and unbound the same w
   await app.sees('状态: 已实名')
   expect(app.sent('AliConfirmBind')).toHaveLength(1)
 
+  // It is unbound, though the answer is lost.
+  app.plan('AliConfirmUnBind', () => null)
   await app.tap('解绑账户')
   await app.tap('确定')
   await app.says('解绑支付宝成功 ')

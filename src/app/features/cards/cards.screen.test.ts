@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { unanswered } from '@/app/errmsg'
 import { go, pageBefore } from '@/app/router'
 import { openScreen, type Opened } from '../../../../tests/openScreen'
 
@@ -245,6 +246,12 @@ test('a saved card is made the receiving one with an SMS code, or is deleted', a
   await app.tap('更多')
   await app.tap('删除银行卡')
   await app.tap('确认删除该银行卡')
+  app.plan('HzDelCard', null)
+  await app.tap('确定')
+  await app.says(unanswered)
+  app.unplan('HzDelCard')
+  await app.tap('更多')
+  await app.tap('删除银行卡')
   await app.tap('确定')
   await app.isAt('/bankcard')
   await app.misses(/^工商银行/)

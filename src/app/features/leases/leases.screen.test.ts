@@ -102,6 +102,13 @@ test.each([
   await app.tap(button)
   await app.says('房租延迟天数为正整数！')
   expect(agreementsOf(app, 1083)[0]!.deferred).toMatchObject({ days: 7 })
+
+  // Without an answer the days may count already: they don't stay in the form, ready to be sent again.
+  app.plan('deferredPayment', null)
+  await app.type('请输入延期天数', '3')
+  await app.tap(button)
+  await app.sees(unanswered)
+  expect(document.querySelector('input')!.value).toBe('')
 })
 
 test('without a room there is nothing to defer', async () => {
