@@ -30,8 +30,13 @@ test.each([
   await app.sees('新楼')
   await app.tap('[修改]')
   await app.type(`${noun}名称:`, '新楼二期')
+  const answer = app.hold(`/${call}List`)
   await app.tap('确 定')
   await app.says(`修改${noun}成功`)
+  await app.isAt(`/${list}`)
+  // While the list loads, it doesn't show the tariff as it was.
+  await app.misses('新楼')
+  answer()
   expect(app.sent(`/update${call}`)).toEqual([
     { priceid: tariff()!.priceid, pricename: '新楼二期', pricevalue: 1.5, remarks: '试用' },
   ])

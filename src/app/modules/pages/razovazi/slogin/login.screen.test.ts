@@ -107,15 +107,17 @@ test('"back" asks whether to leave the app also while a login is awaited', async
   await app.isAt('/home')
 })
 
-test('a login forgets what the last user looked at, and stores the push id as soon as the phone has one', async () => {
+test('a login forgets the last user and what he looked at, and stores the push id as soon as the phone has one', async () => {
   let id = ''
   const app = await start('tenant', undefined, {
     modules: { gtpush: { getClientid: tell => tell(id) } },
     stored: { noPhone: 'true', pointid: '7', searchValue: 'A栋', hzmetertype: '2' },
   })
+  app.secrets.set('cardnum', '6222020200000012201').set('identitynum', '440307197503120013')
   await app.tap('登 录')
   await app.isAt('/home')
   for (const key of ['noPhone', 'pointid', 'searchValue', 'hzmetertype', 'cid']) expect(app.stored.get(key), key).toBeFalsy()
+  expect([...app.secrets.keys()]).toEqual(['token'])
   id = 'late'
   await app.pass(60_000)
   expect(app.stored.get('cid')).toBe('late')
