@@ -40,6 +40,10 @@ export default ts.config(
           selector: 'Literal[regex.pattern=/[(][?]<[=!]/]',
           message: 'Before iOS 16.4 not one script runs that holds a look-behind.',
         },
+        {
+          selector: 'VariableDeclarator[init.property.name="env"] AssignmentPattern',
+          message: 'With a default here, the build publishes every VITE_ variable of the machine that builds.',
+        },
       ],
     },
   },

@@ -9,10 +9,13 @@ import type { Credentials } from '@/app/records/monitoring'
 import { replace } from '@/app/router'
 import { useStore } from '@/app/store'
 
-const { VITE_MONITORING_ACCOUNT = '', VITE_MONITORING_PASSWORD = '' } = import.meta.env
+const { VITE_MONITORING_ACCOUNT, VITE_MONITORING_PASSWORD } = import.meta.env
 
 /** What the fields for an account of the older monitoring product begin with: nothing, unless the build sets it. */
-export const presetUser = (): Credentials => ({ accountid: VITE_MONITORING_ACCOUNT, password: VITE_MONITORING_PASSWORD })
+export const presetUser = (): Credentials => ({
+  accountid: VITE_MONITORING_ACCOUNT || '',
+  password: VITE_MONITORING_PASSWORD || '',
+})
 
 /**
  * The login to the older monitoring product, whose token serves the whole app. Without a new token everything stays as it
