@@ -1,5 +1,5 @@
 import opentype from 'opentype.js'
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { makeIconFont } from './iconFont.ts'
 import { icons } from './icons.ts'
 
@@ -14,4 +14,12 @@ test('every icon of the table has a picture of its own, in the middle of its lin
 
   expect(faults).toEqual([])
   expect(new Set(icons.map(({ code }) => code)).size).toBe(icons.length)
+})
+
+test('the same icons make the same file at any time', () => {
+  vi.useFakeTimers({ now: 0 })
+  onTestFinished(() => void vi.useRealTimers())
+  const font = makeIconFont()
+  vi.setSystemTime(new Date(2030, 1))
+  expect(makeIconFont()).toEqual(font)
 })

@@ -45,8 +45,6 @@ export function makeIconFont(): Uint8Array {
     ascender,
     descender,
     tables: { os2: { usWinAscent: ascender, usWinDescent: -descender } },
-    // A fixed time, so that each build makes the same file of the same icons.
-    createdTimestamp: 1,
     glyphs: [
       new opentype.Glyph({ name: '.notdef', advanceWidth: unitsPerEm, path: new opentype.Path() }),
       ...icons.map(
@@ -54,7 +52,15 @@ export function makeIconFont(): Uint8Array {
       ),
     ],
   })
-  return new Uint8Array(font.toArrayBuffer())
+
+  // The library writes the time into the font. With a fixed one, each build makes the same file of the same icons.
+  const { getTime } = Date.prototype
+  Date.prototype.getTime = () => 0
+  try {
+    return new Uint8Array(font.toArrayBuffer())
+  } finally {
+    Date.prototype.getTime = getTime
+  }
 }
 
 function openSet(name: string): Font {

@@ -20,7 +20,6 @@ declare module 'opentype.js' {
       unitsPerEm: number
       ascender: number
       descender: number
-      createdTimestamp?: number
       tables?: { os2?: Record<string, number> }
       glyphs: Glyph[]
     })
