@@ -8,6 +8,7 @@ import { chromium } from './scripts/chromium.mjs'
 import { fetchedFirst } from './build/fetchedFirst.ts'
 import { iconFont } from './build/iconFont.ts'
 import { kitStyles } from './build/kitStyles.ts'
+import { licenses } from './build/licenses.ts'
 import { standIns } from './standin/server.ts'
 
 const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url))
@@ -23,7 +24,7 @@ const headers = process.env.VITEST
 export default defineConfig({
   base: './',
   resolve: { alias: { '@': path('./src') } },
-  plugins: [vue(), kitStyles(), iconFont(), fetchedFirst(), standIns()],
+  plugins: [vue(), kitStyles(), iconFont(), fetchedFirst(), standIns(), licenses()],
   css: {
     postcss: {
       plugins: [
