@@ -6,6 +6,7 @@ import pxtorem from 'postcss-pxtorem'
 import { defineConfig } from 'vite'
 import { chromium } from './scripts/chromium.mjs'
 import { fetchedFirst } from './build/fetchedFirst.ts'
+import { wholeAddresses } from './build/addresses.ts'
 import { iconFont } from './build/iconFont.ts'
 import { kitStyles } from './build/kitStyles.ts'
 import { licenses } from './build/licenses.ts'
@@ -24,7 +25,7 @@ const headers = process.env.VITEST
 export default defineConfig({
   base: './',
   resolve: { alias: { '@': path('./src') } },
-  plugins: [vue(), kitStyles(), iconFont(), fetchedFirst(), standIns(), licenses()],
+  plugins: [vue(), kitStyles(), iconFont(), fetchedFirst(), standIns(), licenses(), wholeAddresses()],
   css: {
     postcss: {
       plugins: [
