@@ -50,7 +50,7 @@ test('the comma of some number keyboards is a point, unless it groups thousands'
   expect([price.value, done]).toEqual(['1.00', ['1.00']])
 })
 
-test('the blanks of a pasted number take no digits away', async () => {
+test('the blanks and invisible marks of a pasted number take no digits away', async () => {
   const number = ref('')
   mount(() =>
     h(TextField, {
@@ -61,7 +61,7 @@ test('the blanks of a pasted number take no digits away', async () => {
     }),
   )
   const field = page.getByRole('textbox')
-  await field.fill('4002 0009 999')
+  await field.fill('\u202d4002 0009 999\u202c')
   await field.click()
   await userEvent.keyboard('{End}8')
   expect(number.value).toBe('40020009999')
