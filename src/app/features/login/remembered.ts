@@ -5,9 +5,12 @@ import { readItem, removeItem, setItem } from '@/app/storageHelper'
 /** For a password that was changed: the login page would fill in the old one, and the user lose one of his few tries. */
 export const forgetPassword = () => void removeItem('password')
 
-/** The same after a reset, which needs no login: the remembered password of another account stays. */
-export async function forgetPasswordOf(...names: (string | undefined)[]) {
-  if (names.includes(await readItem('account'))) forgetPassword()
+/**
+ * The same after a reset, which needs no login: the remembered password of another account stays. After a reset by phone number alone
+ * nobody can tell whose login name is remembered: then the password goes in any case.
+ */
+export async function forgetPasswordOf(account?: string, phone?: string) {
+  if (account === phone || [account, phone].includes(await readItem('account'))) forgetPassword()
 }
 
 /** After the user has changed his data: the login page fills in the new name or number, whichever he logged in with. */

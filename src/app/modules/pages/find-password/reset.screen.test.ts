@@ -55,11 +55,12 @@ test('"back" after a reset leads to the login, not to the form for the new passw
 })
 
 test.each([
-  ['tenant', undefined],
-  ['13800000011', undefined],
-  ['landlord', 'demo1234'],
-])('after a reset of "tenant", the remembered password of "%s" is %s', async (account, left) => {
-  const request = { reqaccountid: 'tenant', phonenum: '13800000011' }
+  ['tenant', 'tenant', undefined],
+  ['tenant', '13800000011', undefined],
+  ['tenant', 'landlord', 'demo1234'],
+  ['13800000011', 'tenant', undefined],
+])('after a reset of "%s", the remembered password of "%s" is %s', async (reqaccountid, account, left) => {
+  const request = { reqaccountid, phonenum: '13800000011' }
   const app = await openScreen('resetPassword', request, { account: null, stored: { account } })
   app.secrets.set('password', 'demo1234')
   app.plan('ResetPassword', { success: 1 })
