@@ -47,6 +47,7 @@ test('a lease from renting out to check-out', () => {
   expect(rentOut()).toBe(1)
   expect(answer(2)).toBe(1)
   expect(detail()).toMatchObject({ roomStatus: 2, rentMoney: 1500, totalAmountMoney: 3000, unPaidAmountMoney: 3000 })
+  expect(tenant('RentalAgreementService/queryActiveAgreement', { roomId: id }).item).toMatchObject({ rentMoney: 3000 })
   expect(tenant('NewManageService/DeviceListTenant', { id }).listitem).toMatchObject([{ metername: 'A栋403' }])
 
   // Rent: half of what is due, then more than that.

@@ -66,6 +66,8 @@ export function rentOf({ startTime, dueTime, rentMoney, prepaid, paid, deferred 
 const shown = (agreement: Agreement) => ({
   ...without(agreement, 'state', 'renewal', 'paid', 'deferred'),
   status: statusOf(agreement),
+  // Not a month's rent, as elsewhere, but what is paid at once.
+  rentMoney: agreement.rentMoney * agreement.prepaid,
   paymentTime: agreement.state === 'accepted' ? rentOf(agreement).timeOfPayment : null,
 })
 

@@ -161,6 +161,7 @@ export interface AgreementRecord {
   dueTime?: RoomTime
   /** When the next rent is due. */
   paymentTime?: RoomTime
+  /** What is due then, for all months that are paid at once. */
   rentMoney?: Amount
 }
 
