@@ -92,14 +92,15 @@ export function usePayment(kind: RechargeKind, refused: () => void) {
     }
   }
 
+  /** Tells whether the order is settled, paid or not: no later question brings anything else. */
   async function showResult(out_trade_no: string) {
     const ask = (systemid: string) => (systemid ? store.AC_PayResult({ out_trade_no, systemid }) : undefined)
     const reply = await answerTo(readItem('menutype').then(ask))
-    if (isTold(reply)) return resultOf((result.value = reply))
+    if (isTold(reply)) return resultOf((result.value = reply)) !== 'open'
     result.value ??= openResult()
   }
 
-  /** The order that was stored last, perhaps by an earlier visit; empty if it has been paid. */
+  /** The order that was stored last, perhaps by an earlier visit; empty if it is settled. */
   async function lastOrder() {
     const [status, order] = await Promise.all(['outtradenostatus', 'outtradeno'].map(readItem))
     return code(status) === 1 ? order : ''
@@ -113,13 +114,13 @@ export function usePayment(kind: RechargeKind, refused: () => void) {
     if (asking) return
     asking = true
     const order = paying?.order || (await lastOrder())
-    let outcome
+    let settled
     do {
       saidAgain = false
-      outcome = order && (await showResult(order))
-    } while (saidAgain && outcome !== 'paid')
+      settled = order && (await showResult(order))
+    } while (saidAgain && !settled)
     // Later words count no more: the user has seen this result, and may be typing the next amount.
-    if (outcome === 'paid') void setItem('outtradenostatus', 0)
+    if (settled) void setItem('outtradenostatus', 0)
     if (!order && paying) result.value ??= openResult()
     paying = undefined
     asking = false

@@ -266,6 +266,25 @@ test('back from Alipay the user reads the outcome even if the phone has neither 
   expect(app.sent('TenantService/PayResult')).toHaveLength(1)
 })
 
+test('a payment that has failed is told once, however often the phone says that the user is back', async () => {
+  const app = await openScreen('openpay', ofTenant, { role: 22 })
+  await app.tap('50元')
+  await payByAlipay(app)
+  await inAlipay(app)
+  app.world.orders.at(-1)!.status = 3
+  const answer = app.hold('PayResult')
+  app.raise('payResultBack')
+  await vi.waitFor(() => expect(app.sent('PayResult')).toHaveLength(1))
+  app.raise('payResultBack')
+  answer()
+  await app.sees(/^\(充值失败！\)/)
+  await app.tap('关闭')
+  app.raise('payResultBack')
+  await app.pass(1000)
+  await app.misses(/^\(充值失败！\)/)
+  expect(app.sent('PayResult')).toHaveLength(1)
+})
+
 test('a payment that goes through while its result is being asked for is told, too, when the phone says so', async () => {
   const app = await openScreen('openpay', ofTenant, { role: 22 })
   await app.tap('50元')
