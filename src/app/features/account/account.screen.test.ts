@@ -97,6 +97,24 @@ test('a new phone number that is saved while the user looks at another tab is th
   await expect.poll(() => [...document.querySelectorAll('input')].map(({ value }) => value)).toContain('13800000099')
 })
 
+test('data whose saving takes long reach a form opened meanwhile, but for what the user has typed there', async () => {
+  const app = await openScreen('openperson', { buttontype: 3 }, { role: 22 })
+  const before = { ...app.world.accounts.find(({ accountid }) => accountid === 'tenant') }
+  await app.type('用户昵称:', '王小明')
+  const saved = app.hold('ModifyAccount')
+  await app.tap('确 定')
+  await expect.poll(() => app.sent('ModifyAccount')).toHaveLength(1)
+  app.plan('AccountInfo', { success: 1, value: before })
+  await app.tap('密码修改')
+  await app.tap('个人信息')
+  await app.pass(5000)
+  await app.type('电子邮箱:', 'ming@example.com')
+  app.unplan('AccountInfo')
+  saved()
+  const fields = () => [...document.querySelectorAll('input')].map(({ value }) => value)
+  await expect.poll(fields).toEqual(expect.arrayContaining(['王小明', 'ming@example.com']))
+})
+
 test('data that were saved though the answer was lost count: the phone number, and the name to log in with', async () => {
   const stored = { noPhone: 'true', account: 'newlord' }
   const app = await openScreen('openperson', { buttontype: 3 }, { account: 'newlord', stored })
