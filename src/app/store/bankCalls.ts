@@ -9,7 +9,7 @@ import type {
   PublicBindRequest,
 } from '@/app/records/bank'
 import type { ByRole, Code, NoFields } from '@/app/records/common'
-import { bySystem, call, change, type ListReply, orNothing, type ServiceReply, type ValueReply } from './call'
+import { bySystem, call, change, command, type ListReply, orNothing, type ServiceReply, type ValueReply } from './call'
 
 /** `msgid` goes back together with the code from the text message. */
 type SmsReply = ServiceReply & { msgid?: string | null }
@@ -20,10 +20,10 @@ export const bankCalls = {
   AC_SendSms: call<PaySmsRequest | BindSmsRequest, SmsReply>(
     bySystem({ landlord: 'ManageService/SendSms', tenant: 'TenantService/SendSms', other: 'ManageService/SendSms' }),
   ),
-  AC_HzPay: call<BankPayRequest>(
+  AC_HzPay: command<BankPayRequest>(
     bySystem({ landlord: 'ManageService/HzPay', tenant: 'TenantService/HzPay', other: 'ManageService/HzPay' }),
   ),
-  AC_HzPayWater: call<BankPayRequest>(
+  AC_HzPayWater: command<BankPayRequest>(
     bySystem({ landlord: 'ManageService/HzPayWater', tenant: 'TenantService/HzPayWater', other: 'ManageService/HzPayWater' }),
   ),
   /** The card of the last payment. */

@@ -79,14 +79,20 @@ export function call<Request extends object | void = void, Reply extends object 
   }
 }
 
+let commands = 0
+/** A number that grows when a command is sent and when it is answered: rows that were loaded before may be old. */
+export const commandsSoFar = () => commands
+
 /**
- * A call that does something, once for each wish. An answer that tells neither how it went nor why it was refused is as good as
- * none: it may have been done.
+ * A call that does something, once for each wish: it changes data, or moves money or energy. An answer that tells neither how it went
+ * nor why it was refused is as good as none: it may have been done.
  */
 export function command<Request extends object, Reply extends ServiceReply = ServiceReply>(path: Path<Request>) {
   const send = call<Request, Reply>(path)
   return async (record: Request) => {
+    commands++
     const reply = await send(record)
+    commands++
     return code(reply?.success) === null && !reply?.errmsg && !reply?.errordetail ? undefined : reply
   }
 }

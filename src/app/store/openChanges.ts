@@ -3,19 +3,11 @@
 import { settledWithin } from '@/app/util/settledWithin'
 
 const open = new Set<Promise<unknown>>()
-let count = 0
 
 export function noteChange<Reply>(answer: Promise<Reply>): Promise<Reply> {
   open.add(answer)
-  count++
-  return answer.finally(() => {
-    open.delete(answer)
-    count++
-  })
+  return answer.finally(() => open.delete(answer))
 }
-
-/** A number that grows with each change: it tells whoever has kept it whether something has been changed since. */
-export const changesSoFar = () => count
 
 /**
  * Asks once no change is open. Nobody is kept from his pages for long, though: after five seconds it asks all the same, and `late`

@@ -103,7 +103,7 @@ export const roomCalls = {
   PayOrderBankSms: call<ByAccount & Payment & { phonenum: string }, ServiceReply & { msgid?: string | null }>(
     byAccount({ landlord: 'OrderService/PayOrderBankSms', tenant: 'TenantService/PayOrderBankSms' }),
   ),
-  AC_PayOrderBank: call<ByAccount & Payment & { msgid: string; smscode: string; phonenum: string; cardnum: string }>(
+  AC_PayOrderBank: command<ByAccount & Payment & { msgid: string; smscode: string; phonenum: string; cardnum: string }>(
     byAccount({ landlord: 'OrderService/PayOrderBank', tenant: 'TenantService/PayOrderBank' }),
   ),
   /** Counts the order as paid without a payment: landlords only. */

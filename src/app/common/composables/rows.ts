@@ -1,6 +1,6 @@
 import { computed, onScopeDispose, reactive, readonly, ref, type Ref, shallowRef } from 'vue'
-import { type ListReply, succeeded } from '@/app/store/call'
-import { afterOpenChanges, changesSoFar } from '@/app/store/openChanges'
+import { commandsSoFar, type ListReply, succeeded } from '@/app/store/call'
+import { afterOpenChanges } from '@/app/store/openChanges'
 import { code } from '@/app/util/code'
 import { asLeft, leave } from './asLeft'
 import { noteLogin } from './loginEnded'
@@ -30,7 +30,7 @@ interface Left<Row> {
   total: number
   extent?: number
   place: number
-  changes: number
+  commands: number
 }
 
 /**
@@ -52,8 +52,8 @@ export function useRows<Row>({ ask: request, take, keptAs, extent, answered }: R
   function findAgain() {
     const left = name() && asLeft<Left<Row>>(name()!)
     if (!left) return
-    // After a change of a meter, a tariff … a kept row may hold old values: a tap must not open it.
-    if (left.changes === changesSoFar()) {
+    // After a change of a meter, a recharge … a kept row may hold old values: nobody must read them, or open them by a tap.
+    if (left.commands === commandsSoFar()) {
       rows.value = left.rows
       total.value = left.total
     }
@@ -63,7 +63,7 @@ export function useRows<Row>({ ask: request, take, keptAs, extent, answered }: R
   onScopeDispose(() => {
     // Also without rows: whoever leaves while they are on their way finds the place that he has come back to.
     if (!name() || !latest) return
-    const left = { rows: rows.value, total: total.value, extent: extent?.value, place, changes: changesSoFar() }
+    const left = { rows: rows.value, total: total.value, extent: extent?.value, place, commands: commandsSoFar() }
     leave(name()!, left satisfies Left<Row>)
   })
 

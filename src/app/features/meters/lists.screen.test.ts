@@ -66,6 +66,25 @@ test('who comes back from a meter finds the list where it was left; another sear
   }
 })
 
+test('after a payment by card the list does not show the energy from before, even if it cannot load anew', async () => {
+  const app = await openScreen('home', {}, { role: 22, stored: { homeindex: '1' } })
+  await app.tap(/^A栋201/)
+  await app.tap('充 值')
+  await app.tap('50元')
+  await app.tap('立即缴费')
+  await app.tap('银行卡')
+  await app.tap('立即缴费')
+  await app.tap(/^工商银行/)
+  await app.typeCode()
+  await app.tap('提交')
+  app.plan('MeterList', null)
+  for (const path of ['/iossearch', '/detail1046']) {
+    await app.isAt(path)
+    await app.tap('返回')
+  }
+  await app.sees('数据加载失败')
+})
+
 test('a refused refresh says why and keeps the rows', async () => {
   const app = await open()
   await app.sees('A栋201')
