@@ -32,8 +32,8 @@ export const bankCalls = {
   // Paying cards
   VN_PayCardList: orNothing(call<NoFields, ListReply<BankCardRecord>>('BankService/payCardList')),
   VN_bank_payCardList: orNothing(call<NoFields, ListReply<BankCardRecord>>('BankService/payCardList')),
-  VN_AddPayCard: change<PayCardRequest>('BankService/payCardAdd'),
-  VN_PayCardDel: change<OneCard>('BankService/payCardDel'),
+  VN_AddPayCard: change<PayCardRequest>('BankService/payCardAdd', 'bank'),
+  VN_PayCardDel: change<OneCard>('BankService/payCardDel', 'bank'),
 
   // The card or corporate account that receives the user's money. The bank proves a corporate account by a small transfer,
   // whose amount in fen (`transfee`) the user tells
@@ -41,24 +41,24 @@ export const bankCalls = {
   /** The holder of the card or account that was bound last; no `value` when there never was one. */
   VN_OnceCertifyInfo: orNothing(call<NoFields, ValueReply<CertifyRecord>>('BankService/CertifyInfo')),
   VN_SendPrivateSms: call<ByRole & { phonenum: string }, SmsReply>('BankService/BindPrivateSms'),
-  VN_RecCardPrivateBind: change<PrivateBindRequest>('BankService/BindPrivate'),
-  VN_RecCardPublicBind: change<PublicBindRequest>('BankService/BindPublic'),
+  VN_RecCardPrivateBind: change<PrivateBindRequest>('BankService/BindPrivate', 'bank'),
+  VN_RecCardPublicBind: change<PublicBindRequest>('BankService/BindPublic', 'bank'),
   /** 10000 is no amount: it undoes the binding. */
-  VN_RecCardPublicVerify: change<{ transfee: number }>('BankService/BindPublicVerify'),
-  VN_UnbindRecvCard: change<NoFields>('BankService/HzUnBind'),
+  VN_RecCardPublicVerify: change<{ transfee: number }>('BankService/BindPublicVerify', 'bank'),
+  VN_UnbindRecvCard: change<NoFields>('BankService/HzUnBind', 'bank'),
 
   // The same for the older pages, which know one list for all cards
   AC_CardList: orNothing(call<NoFields, ListReply<BankCardRecord>>('AuthService/CardList')),
-  AC_HzDelCard: change<OneCard>('AuthService/HzDelCard'),
+  AC_HzDelCard: change<OneCard>('AuthService/HzDelCard', 'bank'),
   /** `errmsg` "NotExist": the user isn't certified yet. */
   AC_CertifyInfo: call<NoFields, ValueReply<CertifyRecord>>('AuthService/CertifyInfo'),
   /** `errmsg` "NoData": nothing is bound. */
   AC_HzBindInfo: call<NoFields, ValueReply<BankCardRecord>>('AuthService/HzBindInfo'),
   AC_BindPrivateSms: call<BindSmsRequest & { systemid: Code }, SmsReply>('AuthService/BindPrivateSms'),
-  AC_BindPrivate: change<PrivateBindRequest>('AuthService/BindPrivate'),
-  AC_BindPublic: change<PublicBindRequest>('AuthService/BindPublic'),
-  AC_BindPublicVerify: change<PublicBindRequest & { transfee: string }>('AuthService/BindPublicVerify'),
-  AC_HzDelBind: change<NoFields>('ManageService/HzDelBind'),
+  AC_BindPrivate: change<PrivateBindRequest>('AuthService/BindPrivate', 'bank'),
+  AC_BindPublic: change<PublicBindRequest>('AuthService/BindPublic', 'bank'),
+  AC_BindPublicVerify: change<PublicBindRequest & { transfee: string }>('AuthService/BindPublicVerify', 'bank'),
+  AC_HzDelBind: change<NoFields>('ManageService/HzDelBind', 'bank'),
 
   // No screen makes these calls
   VN_BankPaySendSms: call<object, SmsReply>('BankService/PaySendSms'),

@@ -1,7 +1,7 @@
 import { code } from '@/app/util/code'
 import { commonHeaders, post } from '@/app/httpClient'
 import { Menutype } from '@/app/resources'
-import { noteChange } from './openChanges'
+import { type ChangedBy, noteChange } from './openChanges'
 
 /** What every reply of the service has in common. */
 export interface ServiceReply {
@@ -101,9 +101,9 @@ export function command<Request extends object, Reply extends ServiceReply = Ser
  * A command that changes accounts, meters, rooms or tariffs. Until it is answered, pages wait with what they load
  * (`openChanges.ts`). Not for payments, commands to a meter and the like: they change nothing that a form could save again.
  */
-export function change<Request extends object, Reply extends ServiceReply = ServiceReply>(path: string) {
+export function change<Request extends object, Reply extends ServiceReply = ServiceReply>(path: string, by?: ChangedBy) {
   const send = command<Request, Reply>(path)
-  return (record: Request) => noteChange(send(record))
+  return (record: Request) => noteChange(send(record), by)
 }
 
 const fullPath = (path: string) => (!path || /^(service\/|https?:)/.test(path) ? path : `service/razovazi/${path}`)

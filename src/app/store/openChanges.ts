@@ -2,11 +2,13 @@
 // whoever has just raised a tariff from 0.85 to 1.11 and edits it again would find 0.85 in the form, and save that.
 import { settledWithin } from '@/app/util/settledWithin'
 
-const open = new Set<Promise<unknown>>()
+/** By who makes them. The bank takes its time: only what it keeps, cards and accounts, waits for its changes. */
+const open = { service: new Set<Promise<unknown>>(), bank: new Set<Promise<unknown>>() }
+export type ChangedBy = keyof typeof open
 
-export function noteChange<Reply>(answer: Promise<Reply>): Promise<Reply> {
-  open.add(answer)
-  return answer.finally(() => open.delete(answer))
+export function noteChange<Reply>(answer: Promise<Reply>, by: ChangedBy = 'service'): Promise<Reply> {
+  open[by].add(answer)
+  return answer.finally(() => open[by].delete(answer))
 }
 
 /**
@@ -16,9 +18,10 @@ export function noteChange<Reply>(answer: Promise<Reply>): Promise<Reply> {
 export async function afterOpenChanges<Reply>(
   ask: () => Promise<Reply>,
   late?: (answers: Promise<unknown>) => void,
+  by: ChangedBy = 'service',
 ): Promise<Reply> {
-  if (open.size) {
-    const answers = Promise.allSettled(open)
+  if (open[by].size) {
+    const answers = Promise.allSettled(open[by])
     if (!(await settledWithin(5000, answers))) late?.(answers)
   }
   return ask()

@@ -1,7 +1,7 @@
 import { computed, ref, shallowRef } from 'vue'
 import { toastRefusal } from '@/app/errmsg'
 import { succeeded, type ValueReply } from '@/app/store/call'
-import { afterOpenChanges } from '@/app/store/openChanges'
+import { afterOpenChanges, type ChangedBy } from '@/app/store/openChanges'
 import { noteLogin } from './loginEnded'
 import { useWhileHere } from './whileHere'
 
@@ -15,6 +15,8 @@ interface RecordOptions<Value> {
    * asked for once more when that is answered; but in a form the user may have typed meanwhile.
    */
   fillsForm?: boolean
+  /** Whose changes it waits for: the bank's, where it is about cards and accounts; the service's unless given. */
+  changedBy?: ChangedBy
   /** Tells the user how it went. Unless given, a toast says why the service refused. */
   answered?: (reply: ValueReply<Value> | undefined | null) => void
 }
@@ -30,6 +32,7 @@ export function useRecord<Value extends object>({
   load,
   given,
   fillsForm,
+  changedBy,
   answered = reply => toastRefusal(reply ?? undefined),
 }: RecordOptions<Value>) {
   const value = shallowRef<Value>()
@@ -47,7 +50,7 @@ export function useRecord<Value extends object>({
     underWay.value = true
     const send = () => ((learnt = undefined), load())
     const askAgain = (answers: Promise<unknown>) => void whileHere(answers).then(ask)
-    const asked = afterOpenChanges(send, fillsForm ? undefined : askAgain)
+    const asked = afterOpenChanges(send, fillsForm ? undefined : askAgain, changedBy)
     const request: Promise<Value | undefined> = whileHere(asked).then(reply => {
       if (request !== latest) return latest
       underWay.value = false

@@ -58,6 +58,20 @@ test('a landlord binds a card from the wallet and unbinds it again', async () =>
   await app.misses('真实姓名：')
 })
 
+test('the list of meters does not wait for the bank', async () => {
+  const bindinfo = { cardnum: number }
+  const app = await openScreen('BankCardDetail', { type: 'person', bindinfo }, { stored: { homeindex: '1' } })
+  const answer = app.hold('HzUnBind')
+  await app.tap('解绑')
+  await app.tap('确定')
+  await expect.poll(() => app.sent('HzUnBind')).toHaveLength(1)
+  await go('home')
+  await app.sees('A栋201')
+  answer()
+  await app.pass(1000)
+  expect(app.sent('MeterList')).toHaveLength(1)
+})
+
 test('where nothing is bound yet the wallet offers to bind, also when the service says so by a refusal', async () => {
   const app = await openScreen(
     'AccountMenuBind',

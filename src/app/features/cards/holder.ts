@@ -9,6 +9,7 @@ import { tellRefusal } from './cards'
 export function useHolder() {
   const store = useStore()
   const holder = useRecord<CertifyRecord>({
+    changedBy: 'bank',
     async load() {
       const reply = await orNothing(store.AC_CertifyInfo)({})
       return succeeded(reply) ? { success: 1, value: { customernm: null, ...reply.value } } : reply
