@@ -37,7 +37,10 @@ export const setServerRoot = (address: string) => void (root = address)
 /** Sent with every request until the next login empties them. */
 let common: Record<string, string> = {}
 export const commonHeaders = {
-  set: (headers: Record<string, string>) => void Object.assign(common, headers),
+  /** Headers are texts; a phone may tell its version as a number. */
+  set(headers: Record<string, string | number>) {
+    for (const [name, value] of Object.entries(headers)) common[name] = String(value)
+  },
   clear: () => void (common = {}),
 }
 

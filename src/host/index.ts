@@ -23,7 +23,11 @@ const inBrowser = (): HostEnvironment => ({
   osVersion: '',
 })
 
-export const environment = (): HostEnvironment => ({ ...inBrowser(), ...shell().environment })
+/** What the phone app leaves out or tells as null is as in a browser. */
+export function environment(): HostEnvironment {
+  const told = Object.entries(shell().environment ?? {}).filter(([, value]) => (value ?? null) !== null)
+  return { ...inBrowser(), ...Object.fromEntries(told) }
+}
 
 export const isWeb = () => environment().platform === 'Web'
 export const isIOS = () => environment().platform === 'iOS'

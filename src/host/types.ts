@@ -1,7 +1,7 @@
 // What a phone app may give the bundle before it runs (window.phoneShell), and what the app asks of it.
 
 export interface PhoneShell {
-  environment?: Partial<HostEnvironment>
+  environment?: { [Name in keyof HostEnvironment]?: HostEnvironment[Name] | null }
   storage?: KeyValueStore
   secureStorage?: KeyValueStore
   fetch?: HostFetch
@@ -12,12 +12,12 @@ export interface PhoneShell {
 
 export interface HostEnvironment {
   platform: 'Web' | 'iOS' | 'android'
-  appVersion: string
+  appVersion: string | number
   deviceModel: string
   deviceWidth: number
   deviceHeight: number
   osName: string
-  osVersion: string
+  osVersion: string | number
 }
 
 /** Answers come in the order of the calls. */
@@ -50,7 +50,7 @@ export interface NativeModules {
   language: { getLanguage?(answer: (locale?: string) => void): void }
   physerver: { setLanguage?(region: '1' | '2'): void }
   gtpush: { getClientid?(answer: (id?: string | null) => void): void; resetBadgeEx?(): void }
-  deviceid: { getDeviceId?(answer: (id: string) => void): void }
+  deviceid: { getDeviceId?(answer: (id?: string | null) => void): void }
   update: {
     getVersionCode?(answer: (code: string | number) => void): void
     getAppVersion?(version: unknown, answer: (result: unknown) => void): void

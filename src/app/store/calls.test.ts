@@ -1,6 +1,7 @@
 import { createPinia } from 'pinia'
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, onTestFinished, test } from 'vitest'
 import { commonHeaders, setServerRoot } from '@/app/httpClient'
+import { setRecordInfo } from '@/app/util/device'
 import type { HostRequest, KeyValueStore, PhoneShell } from '@/host'
 import { useStore } from '.'
 
@@ -161,6 +162,30 @@ test('an emptied service header stays until the next login', async () => {
   expect(requests.at(-1)!.headers!.HTTP_ACCESS_TOKEN).toBe('')
   await store.AC_CardList({})
   expect(service()).toBeUndefined()
+})
+
+test.each([
+  ['abc', { xoq_id: 'xoq0abc' }],
+  [null, {}],
+])('whatever a phone tells of itself goes along as texts, with its id if that is %j', async (id, itsId) => {
+  const environment = { platform: 'android', osVersion: 33, deviceModel: null, deviceWidth: 360, deviceHeight: 780 } as const
+  const modules: PhoneShell['modules'] = { deviceid: { getDeviceId: tell => tell(id) } }
+  window.phoneShell = { ...phoneShell, environment, modules }
+  onTestFinished(() => void (window.phoneShell = phoneShell))
+  await setRecordInfo()
+  await store.AC_CardList({})
+  expect(requests[0]!.headers).toEqual({
+    Accept: 'application/json',
+    'Content-Type': 'application/json',
+    HTTP_ACCESS_TOKEN: expect.any(String),
+    app_type: '2',
+    app_version: '',
+    resolution: '360X780',
+    device_model: '',
+    os_version: '33',
+    os: '',
+    ...itsId,
+  })
 })
 
 test('the card look-up and the articles are plain GETs, which fail when they are refused', async () => {

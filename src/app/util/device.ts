@@ -1,7 +1,7 @@
 import { commonHeaders } from '@/app/httpClient'
 import { environment, isIOS, isWeb, native } from '@/host'
 
-/** From here on every request says which phone it comes from. A phone that never tells its id goes without one. */
+/** From here on every request says which phone it comes from. A phone without an id, or one that never tells it, goes without. */
 export async function setRecordInfo() {
   if (isWeb()) return
   const { appVersion, deviceWidth, deviceHeight, deviceModel, osVersion, osName } = environment()
@@ -15,7 +15,7 @@ export async function setRecordInfo() {
   })
   await new Promise<void>(resolve =>
     native('deviceid')?.getDeviceId?.(id => {
-      commonHeaders.set({ xoq_id: `xoq${isIOS() ? 1 : 0}${id}` })
+      if (id) commonHeaders.set({ xoq_id: `xoq${isIOS() ? 1 : 0}${id}` })
       resolve()
     }),
   )
