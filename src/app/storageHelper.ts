@@ -38,10 +38,10 @@ let patient = true
 
 interface Answer {
   result: 'success' | 'failed'
-  data?: string
+  data?: string | null
 }
 
-function inTurn<T>(ask: (answer: (given: Answer) => void) => void, valueOf: (data?: string) => T, refusal: string): Promise<T> {
+function inTurn<T>(ask: (answer: (given: Answer) => void) => void, valueOf: (data: string) => T, refusal: string): Promise<T> {
   const outcome = last.then(
     () =>
       new Promise<T>((done, refuse) => {
@@ -54,7 +54,7 @@ function inTurn<T>(ask: (answer: (given: Answer) => void) => void, valueOf: (dat
         const hear = ({ result, data }: Answer) => {
           answered()
           patient = true
-          if (result === 'success') done(valueOf(data))
+          if (result === 'success') done(valueOf(data ?? ''))
           else refuse(refusal)
         }
         attempt(
@@ -80,7 +80,7 @@ export function getItem(key: string) {
         answer(given)
       })
     },
-    data => data ?? '',
+    data => data,
     `cannot find ${key}!`,
   )
 }

@@ -1,14 +1,12 @@
 // The phone app's modules, each with a small sheet where the real phone would show something of its own.
-import type { NativeModules } from '@/host/types'
+import type { AlipayAnswer, NativeModules } from '@/host/types'
 import { pay } from './payment'
 import { change, locale, restart, setting } from './settings'
 import { ask, element, field, select } from './sheet'
 
-type AuthAnswer = Parameters<Parameters<NonNullable<NativeModules['alipay']['getAlipayAuthInfo']>>[0]>[0]
-
 const networks = ['Home', 'Landlord 2F', 'Café Garden']
 const unanswered = new Promise<never>(() => {})
-let authorisation: Promise<AuthAnswer> = unanswered
+let authorisation: Promise<AlipayAnswer> = unanswered
 
 export const modules: NativeModules = {
   language: { getLanguage: answer => answer(locale()) },
@@ -18,8 +16,7 @@ export const modules: NativeModules = {
 
   update: {
     getVersionCode: answer => void installedVersion().then(answer),
-    async getAppVersion(version) {
-      const { versioncode } = version as { versioncode: string | number }
+    async getAppVersion({ versioncode }) {
       const { choice } = await ask('Update', [`Would install version ${versioncode}.`], 'Install', 'Cancel')
       if (choice === 'Cancel') return
       change('version', String(versioncode))
@@ -72,10 +69,7 @@ export const modules: NativeModules = {
     jumpAPON: () => void setUpMeter('AP-on set-up'),
     async searchWifi(answer) {
       const { choice } = await ask('Search for WiFi', [networks.join(', ')], 'Found', 'Nothing found')
-      const meterList = await wifiMeters()
-      answer(
-        choice === 'Found' ? { wifiList: networks, meterList, meterSSIDList: meterList.map(number => `METER-${number}`) } : '',
-      )
+      answer(choice === 'Found' ? { wifiList: networks, meterList: await wifiMeters() } : null)
     },
     async setWifiParam({ selectWifiSSID, selectMeterSN }, answer) {
       const { choice } = await ask('Set WiFi', [`Meter ${selectMeterSN} joins “${selectWifiSSID}”.`], 'Succeed', 'Fail')
@@ -121,7 +115,7 @@ async function codesToScan() {
 const installedVersion = async () =>
   setting('version') || Math.max(...(await seeded()).versions.map(({ versioncode }) => Number(versioncode)))
 
-async function authorise(request: string): Promise<AuthAnswer> {
+async function authorise(request: string): Promise<AlipayAnswer> {
   const { choice } = await ask('Alipay', ['The app asks for access to your Alipay account.'], 'Allow', 'Refuse', 'Go back')
   if (choice === 'Go back') return unanswered
   if (choice === 'Refuse') return { resultStatus: '6001', memo: '用户取消' }

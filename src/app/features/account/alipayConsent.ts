@@ -4,9 +4,9 @@ import { toast } from '@/app/common/toast'
 import { lang } from '@/app/i18n/global'
 import type { AliAuthorisation } from '@/app/records/account'
 import { code } from '@/app/util/code'
-import { type NativeModules, native, tryNative } from '@/host'
+import { type AlipayAnswer, native, tryNative } from '@/host'
 
-type Answer = Parameters<Parameters<NonNullable<NativeModules['alipay']['getAlipayAuthInfo']>>[0]>[0] | undefined
+type Answer = AlipayAnswer | null | undefined
 
 const answerOfPhone = () => new Promise<Answer>(answer => native('alipay')?.getAlipayAuthInfo?.(answer))
 
@@ -29,8 +29,8 @@ export function useAlipayConsent() {
     let answer: Answer
     while (mine === latest && !(answer = await whileHere(answerOfPhone()))) await whileHere(promiseTimeout(1000))
     if (mine !== latest) return
-    const { resultStatus, memo, targetId = '', authCode = '' } = answer!
+    const { resultStatus, memo, targetId, authCode } = answer!
     if (code(resultStatus) !== 9000) return toast(lang('获取支付宝授权失败, ') + (memo ?? ''))
-    await allowed({ state: targetId, code: authCode })
+    await allowed({ state: targetId ?? '', code: authCode ?? '' })
   }
 }

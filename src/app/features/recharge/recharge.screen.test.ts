@@ -241,7 +241,7 @@ test.each<[string, Partial<NativeModules>, text: string | RegExp, orders: number
 
 test('a tap that the phone does not answer in time orders nothing when the answer comes later', async () => {
   const answers: ((has: boolean) => void)[] = []
-  const modules = { alipay: { hasAlipayApp: (answer: (has: unknown) => void) => void answers.push(answer) } }
+  const modules = { alipay: { hasAlipayApp: (answer: (has: boolean) => void) => void answers.push(answer) } }
   const app = await openScreen('openpay', ofTenant, { role: 22, modules })
   await app.tap('50元')
   await payByAlipay(app)

@@ -1,14 +1,5 @@
 // What the phone app needs to bring a meter onto a network, and what it answers.
-import { type NativeModules, tryNative } from '@/host'
-
-/** Any list may be missing. */
-export interface InRange {
-  wifiList?: string[]
-  /** Serial numbers. */
-  meterList?: string[]
-}
-
-export type WifiSettings = Record<'selectWifiSSID' | 'selectWifiPassword' | 'selectMeterSN', string>
+import { type InRange, type NativeModules, tryNative, type WifiSettings } from '@/host'
 
 /** What keeps the settings from being sent, for `lang`. */
 export function wifiFault({ selectWifiSSID, selectWifiPassword, selectMeterSN }: WifiSettings): string | undefined {

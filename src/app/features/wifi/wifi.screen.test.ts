@@ -112,7 +112,7 @@ test('a meter gets the network that the phone has found, once for each send; the
 })
 
 test.each<[string, APOnSet]>([
-  ['finds nothing', { searchWifi: answer => answer(0) }],
+  ['finds nothing', { searchWifi: answer => answer(null) }],
   ['lacks the module', {}],
   ['fails at it', { searchWifi: fails }],
 ])('when the phone %s, the user is told, and may type the name of a network', async (_, APOnSet) => {
@@ -147,8 +147,7 @@ test('while the phone stays silent, the user can go back', async () => {
 })
 
 test('a password is remembered when the user wishes it, but never stored, nor shown to the next user', async () => {
-  const modules = { APOnSet: { searchWifi: (answer: (found: unknown) => void) => answer(found) } }
-  const app = await openScreen('home', {}, { modules })
+  const app = await openScreen('home', {}, { modules: { APOnSet: { searchWifi: answer => answer(found) } } })
   const password = async () => {
     await go('qepsetwifi')
     return (await app.sees('请输入WiFi密码')) as HTMLInputElement
