@@ -14,15 +14,16 @@ export function usePushClient(): Ref<string | null> {
   const me = ++asking
   const getClientid = native('gtpush')?.getClientid
 
-  const ask = (pause = 1000) =>
-    getClientid!(id => {
-      if (me !== asking) return
-      if (id === '') return void setTimeout(ask, pause, Math.min(pause * 2, 60_000))
-      cid.value = id ?? null
-      if (id) void setItem('cid', id)
-    })
+  const ask = async (pause = 1000) => {
+    // Some phones answer twice. The first answer alone counts: else they would be asked ever more often.
+    const id = await new Promise<string | null | undefined>(answer => getClientid!(answer))
+    if (me !== asking) return
+    if (id === '') return void setTimeout(ask, pause, Math.min(pause * 2, 60_000))
+    cid.value = id ?? null
+    if (id) void setItem('cid', id)
+  }
 
-  if (getClientid) ask()
+  if (getClientid) void ask()
   else void setItem('cid', '')
   return cid
 }

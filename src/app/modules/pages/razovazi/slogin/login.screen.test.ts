@@ -110,7 +110,7 @@ test('"back" asks whether to leave the app also while a login is awaited', async
 test('a login forgets the last user and what he looked at, and stores the push id as soon as the phone has one', async () => {
   let id = ''
   const app = await start('tenant', undefined, {
-    modules: { gtpush: { getClientid: tell => tell(id) } },
+    modules: { gtpush: { getClientid: tell => (tell(id), tell(id)) } },
     stored: { noPhone: 'true', pointid: '7', searchValue: 'A栋', hzmetertype: '2' },
   })
   app.secrets.set('cardnum', '6222020200000012201').set('identitynum', '440307197503120013')
@@ -118,6 +118,9 @@ test('a login forgets the last user and what he looked at, and stores the push i
   await app.isAt('/home')
   for (const key of ['noPhone', 'pointid', 'searchValue', 'hzmetertype', 'cid']) expect(app.stored.get(key), key).toBeFalsy()
   expect([...app.secrets.keys()]).toEqual(['token'])
+  await app.pass(60_000)
+  // This phone answers twice. That is no reason to ask it ever more often.
+  expect(app.called.filter(({ name }) => name === 'gtpush.getClientid').length).toBeLessThan(10)
   id = 'late'
   await app.pass(60_000)
   expect(app.stored.get('cid')).toBe('late')
