@@ -2,6 +2,21 @@ import { afterEach, expect, test, vi } from 'vitest'
 
 afterEach(() => void vi.useRealTimers())
 
+test('English texts that were lost come with the next screen', async () => {
+  vi.resetModules()
+  vi.doMock('./en', () => {
+    throw new Error('lost')
+  })
+  const { lang, switchLang, textsLoaded } = await import('./global')
+  Object.assign(globalThis, { window: {} })
+  await switchLang('en')
+  await textsLoaded()
+  expect(lang('确定')).toBe('确定')
+  vi.doUnmock('./en')
+  await textsLoaded()
+  expect(lang('确定')).toBe('OK')
+})
+
 test.each([
   ['silent', () => undefined],
   [

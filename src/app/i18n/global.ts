@@ -24,12 +24,15 @@ const state = shallowReactive({
 /** Grows with each choice of a language, so that a slow answer to an older one never undoes a newer one. */
 let choices = 0
 let loading: Promise<Table | undefined> = Promise.resolve(undefined)
+/** The chosen language, if its texts didn't come. */
+let lost: string | undefined
 
-/** Settles when the texts of the chosen language are there: no screen is drawn before. */
-export const textsLoaded = () => loading
+/** Settles when the texts of the chosen language are there: no screen is drawn before. Each screen asks for lost ones again. */
+export const textsLoaded = (): Promise<unknown> => (lost ? choose(lost)(true) : loading)
 
 function choose(language: string) {
   const choice = ++choices
+  lost = undefined
   const table = (loading = inTime(tables.get(language)?.() ?? Promise.reject()).then(
     module => module.lang,
     () => undefined,
@@ -39,6 +42,7 @@ function choose(language: string) {
     if (choice !== choices) return
     if (accepted) {
       state.table = texts
+      if (!texts && tables.has(language)) lost = language
       // Screen readers speak this language, and the browser doesn't offer to translate the page.
       globalThis.document?.documentElement.setAttribute('lang', language)
     }
