@@ -161,6 +161,23 @@ test.each([
   expect(await tap(second, 2)).toBe(true)
 })
 
+test('icons whose font was lost at the start come later', async () => {
+  let lost = true
+  class LossyFont extends FontFace {
+    constructor(family: string, source: string) {
+      super(family, lost ? 'url("data:,")' : source)
+    }
+  }
+  vi.stubGlobal('FontFace', LossyFont)
+  onTestFinished(() => void vi.unstubAllGlobals())
+  const app = await openScreen('noticelist')
+  const icons = () => [...document.fonts].find(({ family }) => family === 'iconfont')!.status
+  await expect.poll(icons).toBe('error')
+  lost = false
+  await app.pass(10_000)
+  await expect.poll(icons).toBe('loaded')
+})
+
 test('no screen needs a parameter to be opened', async () => {
   await openScreen('noticelist')
   for (const { name } of routes) expect(router.value.resolve({ name, params: {} }).matched).toHaveLength(1)
