@@ -37,8 +37,7 @@ test('a region is chosen by turning, tapping and keys; the wheels behind a turne
   const { heard, reopen } = openPicker({ type: 'area', defaultTitle: '河北省 唐山市 路北区' })
   await inTheMiddle('路北区')
 
-  await expect.element(entry('山西省')).toBeVisible()
-  wheel(0).element().scrollTop += entry('山西省').element().getBoundingClientRect().height
+  await userEvent.wheel(wheel(0), { delta: { y: entry('山西省').element().getBoundingClientRect().height } })
   await inTheMiddle('太原市')
   await userEvent.click(entry('大同市'))
   ;(wheel(2).element() as HTMLElement).focus()
@@ -48,6 +47,15 @@ test('a region is chosen by turning, tapping and keys; the wheels behind a turne
 
   reopen()
   await inTheMiddle('路北区')
+})
+
+test('a screen reader that scrolls a wheel on its way chooses nothing', async () => {
+  const { heard } = openPicker({ type: 'time', defaultTitle: '09 30' })
+  await inTheMiddle('30')
+  entry('59').element().scrollIntoView()
+  await inTheMiddle('30')
+  await userEvent.click(page.getByRole('button', { name: '确定' }))
+  expect(heard).toEqual(['09 30', 'close'])
 })
 
 test('leaving reports no choice', async () => {
