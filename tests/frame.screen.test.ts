@@ -212,3 +212,24 @@ test('a new page takes the focus and is read out by its title, unless it has put
   await expect.poll(focused).toBe('List of Tenants')
   expect(document.title).toBe('List of Tenants')
 })
+
+test('keys and screen readers reach the dialog on top and messages, and the title bar where a dialog leaves it free', async () => {
+  const app = await openScreen('home', {}, { account: 'newlord', stored: { homeindex: '0' } })
+  const parts = ['header', '.tiles', 'nav', '.prompt', '[aria-live=assertive]']
+  const reached = () => parts.filter(part => document.querySelector(part)?.closest('[inert]') === null)
+  await app.sees('消息数')
+  await app.sees('前往补全信息')
+  await expect.poll(reached).toEqual(['.prompt', '[aria-live=assertive]'])
+  app.raise('androidback')
+  await app.sees('确定要残忍的退出吗？')
+  await expect.poll(reached).toEqual(['[aria-live=assertive]'])
+  await app.tap('取消')
+  await expect.poll(reached).toEqual(['.prompt', '[aria-live=assertive]'])
+
+  await app.tap('前往补全信息')
+  await app.isAt('/openperson')
+  await expect.poll(reached).toEqual(['header', '[aria-live=assertive]'])
+  await go('change')
+  await app.sees('房东')
+  await expect.poll(reached).toEqual(['header', '[aria-live=assertive]'])
+})

@@ -26,7 +26,7 @@ test.each(['beside others', 'as the last on the page'])(
     expect(focused()).toBe('关闭')
     do await userEvent.tab()
     while (document.activeElement === document.body)
-    expect(focused()).toBe('notice')
+    expect(focused()).toBe('关闭')
 
     await userEvent.keyboard('{Escape}')
     await expect.poll(focused).toBe('open')

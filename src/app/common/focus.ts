@@ -1,0 +1,31 @@
+// Keeps keys and screen readers in the dialog on top: what lies beside it is `inert`, as it is for fingers.
+
+/** Heard over a dialog, too: messages, and what is under way. Its mask takes the taps, which nothing `inert` does. */
+const free = '[aria-live=assertive], [role=progressbar]'
+
+let dialog: HTMLElement | undefined
+/** What is `inert` because of the dialog. Pages have parts that are so by themselves. */
+let beside = new Set<Element>()
+
+/** Follows a dialog that comes or goes. Returns what is on top now: a dialog, or the page. */
+export function stayOnTop() {
+  // The last in the document is on top. One that fades out is open no more.
+  dialog = [...document.querySelectorAll<HTMLElement>('.shade:not(.over-leave-active) > [role=dialog]')].at(-1)
+  const covered = dialog?.closest('.below') ? 'main' : 'body'
+  const now = new Set<Element>()
+  for (let part: Element | null | undefined = dialog; part && !part.matches(covered); part = part.parentElement)
+    for (const other of part.parentElement!.children)
+      if (other !== part && !other.matches(free) && (beside.has(other) || !other.hasAttribute('inert'))) now.add(other)
+  for (const part of new Set([...beside, ...now])) part.toggleAttribute('inert', now.has(part))
+  beside = now
+  return dialog ?? document.querySelector('main')
+}
+
+// A page changes beneath its dialog, and may leave with it.
+new MutationObserver(stayOnTop).observe(document.body, { childList: true, subtree: true })
+
+// The page around the dialog takes the focus all the same, and in older web views, which don't know `inert`, all of it does.
+document.addEventListener('focusin', ({ target }) => {
+  if (dialog && target instanceof Element && (target.contains(dialog) || target.closest('[inert]')))
+    dialog.focus({ preventScroll: true })
+})
