@@ -1,4 +1,5 @@
-// Keeps keys and screen readers in the dialog on top: what lies beside it is `inert`, as it is for fingers.
+// Keeps keys and screen readers where the user is: in the dialog on top, beside which all else is `inert`, and at the button that he
+// has pressed.
 
 /** Heard over a dialog, too: messages, and what is under way. Its mask takes the taps, which nothing `inert` does. */
 const free = '[aria-live=assertive], [role=progressbar]'
@@ -24,8 +25,14 @@ export function stayOnTop() {
 // A page changes beneath its dialog, and may leave with it.
 new MutationObserver(stayOnTop).observe(document.body, { childList: true, subtree: true })
 
-// The page around the dialog takes the focus all the same, and in older web views, which don't know `inert`, all of it does.
+/** What had the focus last. A button that rests while it sends loses it, and gets it back. */
+let last: HTMLElement | undefined
+new MutationObserver(() => {
+  if (document.activeElement === document.body && last?.matches('button:enabled')) last.focus({ preventScroll: true })
+}).observe(document.body, { subtree: true, attributeFilter: ['disabled'] })
+
 document.addEventListener('focusin', ({ target }) => {
-  if (dialog && target instanceof Element && (target.contains(dialog) || target.closest('[inert]')))
-    dialog.focus({ preventScroll: true })
+  last = target as HTMLElement
+  // The page around a dialog can still take the focus, and in older web views, which don't know `inert`, so can all that it holds.
+  if (dialog && (last.contains(dialog) || last.closest('[inert]'))) dialog.focus({ preventScroll: true })
 })

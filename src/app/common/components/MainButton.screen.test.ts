@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { h } from 'vue'
+import { h, ref } from 'vue'
 import { mount } from '../../../../tests/mount'
 import MainButton from './MainButton.vue'
 
@@ -26,4 +26,14 @@ test.each([
   // Whoever goes on with a mouse isn't held back by what his fingers did.
   button.dispatchEvent(new PointerEvent('click', { detail: 1, pointerType: 'mouse', bubbles: true, cancelable: true }))
   expect(sent).toBe(2 * expected + 2)
+})
+
+test('a button that rests while it sends gets the focus back', async () => {
+  const busy = ref(false)
+  const button = mount(() => h(MainButton, { busy: busy.value }, () => '确 定')).querySelector('button')!
+  button.focus()
+  busy.value = true
+  await expect.poll(() => document.activeElement).toBe(document.body)
+  busy.value = false
+  await expect.poll(() => document.activeElement).toBe(button)
 })

@@ -42,6 +42,7 @@ test('a tenant pays by Alipay, with the shared costs, and reads the token', asyn
 
   // The amount is gone, so that nobody pays it again.
   await app.tap('关闭')
+  expect(document.activeElement!.tagName, 'the page has the focus back').toBe('MAIN')
   await app.sees('204.07kWh')
   await app.sees(/^实际付款： ?0元$/)
   await app.tap('立即缴费')
