@@ -85,6 +85,13 @@ test('after a payment by card the list does not show the energy from before, eve
   await app.sees('数据加载失败')
 })
 
+test('that a meter runs low can be heard, too: in the list and on its own page', async () => {
+  const app = await open()
+  await app.tap(/^A栋201空调.*：23\.5kWh 告警/)
+  await app.sees('23.50')
+  await app.sees('告警')
+})
+
 test('a refused refresh says why and keeps the rows', async () => {
   const app = await open()
   await app.sees('A栋201')
