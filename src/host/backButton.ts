@@ -1,15 +1,14 @@
 /**
  * In a browser the Back button does what a phone's back key does: it raises `androidback`, and the page stays.
- * One extra history entry on top is there for the button to use up. Browsers pass over entries that were added before
- * the user touched the page, hence the first touch adds it.
+ * One extra history entry on top is there for the button to use up. Browsers pass over entries that a page adds by itself: so
+ * a click adds it, and after each use the page goes forward to it again.
  */
 export function routeBackButton() {
-  const keepEntry = () => {
-    if (!history.state?.kept) history.pushState({ kept: true }, '')
-  }
-  window.addEventListener('pointerdown', keepEntry, { capture: true })
+  const kept = () => !!history.state?.kept
+  window.addEventListener('click', () => kept() || history.pushState({ kept: true }, ''), { capture: true })
   window.addEventListener('popstate', () => {
-    keepEntry()
+    if (kept()) return
+    history.forward()
     window.dispatchEvent(new CustomEvent('androidback'))
   })
 }

@@ -1,5 +1,7 @@
 // What the app stands on in a browser, without a phone around it.
 import { afterEach, expect, test, vi } from 'vitest'
+import { onHostEvent } from '.'
+import { routeBackButton } from './backButton'
 import { browserFetch } from './browserFetch'
 import { browserStorage } from './browserStorage'
 import { encryptedStorage } from './encryptedStorage'
@@ -44,4 +46,19 @@ test('a phone with a Chinese name reaches the service', async () => {
     browserFetch({ method: 'GET', url: '/', headers: { device_model: '荣耀 9' } }, answered),
   )
   expect(reply.ok).toBe(true)
+})
+
+test('"back" does what the back key does, time after time, over the one entry that a click has added', async () => {
+  let raised = 0
+  onHostEvent('androidback', () => raised++)
+  const add = vi.spyOn(history, 'pushState')
+  routeBackButton()
+  for (const press of [1, 2, 3]) {
+    document.body.click()
+    expect(add).toHaveBeenCalledOnce()
+    history.back()
+    await expect.poll(() => raised).toBe(press)
+    await expect.poll(() => history.state?.kept).toBe(true)
+  }
+  expect(raised).toBe(3)
 })
