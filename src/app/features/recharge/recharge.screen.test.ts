@@ -1,5 +1,5 @@
-import { expect, test, vi } from 'vitest'
-import { userEvent } from 'vitest/browser'
+import { expect, onTestFinished, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
 import { asLeft, leave } from '@/app/common/composables/asLeft'
 import { go } from '@/app/router'
 import type { NativeModules } from '@/host'
@@ -323,6 +323,19 @@ test('the amount is still there after a look at the shared costs', async () => {
   await app.isAt('/apppaydetail')
   app.raise('androidback')
   await app.sees(/^实际付款： ?128.5元$/)
+})
+
+test('with the phone on its side and the keyboard up, nothing covers the amount', async () => {
+  const app = await openScreen('openpay', ofTenant, { role: 22 })
+  await app.type('充值金额：', '123')
+  onTestFinished(() => page.viewport(375, 812))
+  await page.viewport(667, 200)
+  const field = await app.sees('充值金额：')
+  const seen = () => {
+    const { left, top, width, height } = field.getBoundingClientRect()
+    return document.elementFromPoint(left + width / 2, top + height / 2)
+  }
+  await expect.poll(seen).toBe(field)
 })
 
 test('after a payment by card the recharge page holds no amount to pay again', async () => {
