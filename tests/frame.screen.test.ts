@@ -201,6 +201,18 @@ test('toasts of the same moment stand together, until a tap brings another one',
   await expect.poll(said).toBe('旧密码不能为空！')
 })
 
+test('what is said while another app is in front can be read when the user is back', async () => {
+  const app = await openScreen('passwordmodify')
+  const said = () => document.querySelector('[role=status][aria-live]')!.textContent
+  const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  toast('验证码错误')
+  await app.pass(60_000)
+  hidden.mockRestore()
+  document.dispatchEvent(new Event('visibilitychange'))
+  expect(said()).toBe('验证码错误')
+  await expect.poll(said).toBe('')
+})
+
 test('a new page takes the focus and is read out by its title, unless it has put the focus on a field', async () => {
   const app = await openScreen('home', {}, { locale: 'en-US', stored: { homeindex: '1' } })
   const focused = () => document.activeElement!.getAttribute('aria-label') ?? document.activeElement!.tagName

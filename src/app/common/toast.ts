@@ -16,6 +16,7 @@ const toRead = (text: string) => [...text].reduce((time, char) => time + (char >
 
 /**
  * A short message over the page: for a second unless told otherwise, but never gone before it can be read.
+ * Its time begins when the page is seen: another app may be in front, the one with the SMS code, say.
  * Several stand one below the other; what was said before the user's latest tap makes way for what is said after it.
  */
 export function toast(message: string, seconds = 1) {
@@ -23,11 +24,12 @@ export function toast(message: string, seconds = 1) {
   // Some reasons come from the service as a number.
   const text = String(message)
   toasts.splice(0, toasts.length, ...toasts.filter(shown => !shown.past && shown.text !== text), { id, text })
-  setTimeout(
-    () => {
-      const at = toasts.findIndex(shown => shown.id === id)
-      if (at >= 0) toasts.splice(at, 1)
-    },
-    Math.max(seconds, toRead(text)) * 1000,
-  )
+  const leave = () => {
+    const at = toasts.findIndex(shown => shown.id === id)
+    if (at >= 0) toasts.splice(at, 1)
+  }
+  const begin = () => setTimeout(leave, Math.max(seconds, toRead(text)) * 1000)
+  // Tests of rules have no document.
+  if (globalThis.document?.hidden) document.addEventListener('visibilitychange', begin, { once: true })
+  else begin()
 }
