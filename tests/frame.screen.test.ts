@@ -147,12 +147,15 @@ test("a wide window shows the phone in its middle, whatever the kit's controls b
 test.each([
   ['3', '帮助', '/ioshelp', 'WIFI表说明书'],
   ['0', '切换角色', '/change', '返回'],
+  ['0', '电表数', '/home', '添加设备'],
+  ['1', '清除搜索: A栋', '/home', '添加设备'],
 ])('on tab %s, the second tap of a double tap on "%s" does nothing on %s', async (homeindex, first, path, second) => {
-  const app = await openScreen('home', {}, { stored: { homeindex } })
+  const app = await openScreen('home', {}, { stored: { homeindex, searchValue: 'A栋' } })
   /** Whether the page takes the tap. */
   const tap = async (control: string, detail: number) =>
     (await app.sees(control)).dispatchEvent(new MouseEvent('click', { detail, bubbles: true, cancelable: true }))
   await app.sees(first)
+  await app.pass(400)
   vi.setTimerTickMode('manual')
   await tap(first, 1)
   await expect.poll(currentPath).toBe(path)

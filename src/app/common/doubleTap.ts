@@ -24,12 +24,19 @@ document.addEventListener(
 export const isSecondTap = ({ detail, pointerType }: MouseEvent & { pointerType?: string }) =>
   detail > 1 || (detail === 1 && second && pointerType !== 'mouse')
 
-// What is marked `data-once` doesn't take the second tap: a button, even if the answer to the first tap has freed it in between, or a
-// page that has just come.
+let changed = -Infinity
+
+/**
+ * Something else has come under the finger: a page, a tab, the rows below a bar that went. For a moment nothing takes the second
+ * tap of a double tap: it was meant for what was there before.
+ */
+export const changedUnderFinger = () => void (changed = Date.now())
+
+// A button marked `data-once` never takes it, even if the answer to the first tap has freed it in between.
 document.addEventListener(
   'click',
   tap => {
-    if (!isSecondTap(tap) || !(tap.target as Element).closest('[data-once]')) return
+    if (!isSecondTap(tap) || (Date.now() - changed >= 400 && !(tap.target as Element).closest('[data-once]'))) return
     tap.preventDefault()
     tap.stopPropagation()
   },
