@@ -51,10 +51,11 @@ async function start(remembers, before = () => {}) {
   return page
 }
 
-async function logIn(page) {
+/** Returns the button that logs in. */
+async function fillIn(page) {
   await page.getByLabel('您的用户名').fill('landlord')
   await page.getByLabel('密码', { exact: true }).fill('demo1234')
-  await tapUntil(page, page.getByRole('button', { name: '登 录' }), '充值缴费')
+  return page.getByRole('button', { name: '登 录' })
 }
 
 /** Taps until the page shows the text; each lost file may cost a tap. */
@@ -74,7 +75,7 @@ try {
 
   network = 'lost'
   const page = await start('记住密码')
-  await logIn(page)
+  await tapUntil(page, await fillIn(page), '充值缴费')
   await tapUntil(page, page.getByRole('tab', { name: '水表列表' }), '剩余水量')
   await tapUntil(page, page.getByText('剩余水量').first(), '水量记录时间')
   // Chromium 156 imports a lost file anew, as most phones don't: what counts is that no import had to ask the network.
@@ -83,11 +84,15 @@ try {
 
   network = 'gone'
   const outdated = await start('记住密码')
-  const forgotten = outdated.getByRole('button', { name: '找回密码' })
+  const logIn = await fillIn(outdated)
   const startsAnew = outdated.waitForEvent('load')
-  await forgotten.click()
+  await logIn.click()
+  const said = outdated.getByText('登录成功')
+  await said.waitFor()
+  await outdated.waitForTimeout(1000)
+  if (!(await said.isVisible())) throw new Error('what was said last is gone before it can be read')
   await startsAnew
-  await forgotten.click()
+  await outdated.getByRole('button', { name: '找回密码' }).click()
   await outdated.getByText('请求失败').waitFor()
   console.log('With a new version on the server the app starts anew, once.')
 } finally {

@@ -41,10 +41,11 @@ async function fetchFile(address: string) {
 
 /**
  * For what the user waits for: where a newer version has taken its place, the app starts anew with that. Once for each file, as a
- * server that lacks one for good would make it start for ever.
+ * server that lacks one for good would make it start for ever. `allRead` settles when nothing is left to read on the page.
  */
-export async function orStartAnew(failure: unknown): Promise<never> {
+export async function orStartAnew(failure: unknown, allRead: () => Promise<unknown>): Promise<never> {
   if (!(failure instanceof Gone) || !firstTime(failure.file)) throw failure
+  await allRead()
   window.location.reload()
   return new Promise(() => {})
 }
