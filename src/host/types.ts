@@ -3,7 +3,7 @@
 /**
  * Has to be there, complete, before the page's scripts run, whenever the page loads: with a new version on the server the app starts
  * anew by itself. An app that doesn't find it takes itself for one in a browser: in Chinese, with the domestic service and the
- * browser's storage.
+ * browser's storage. No other page may have it, not even one shown within the app: it gives away the login.
  */
 export interface PhoneShell {
   environment?: { [Name in keyof HostEnvironment]?: HostEnvironment[Name] | null }
@@ -24,6 +24,7 @@ export interface HostEnvironment {
   /** Spelled like this. Without it, too, the app takes itself for one in a browser. */
   platform: 'Web' | 'iOS' | 'android'
   appVersion: string | number
+  /** In Latin letters: it goes out as a header. */
   deviceModel: string
   /** Of the whole screen, the phone held upright. */
   deviceWidth: number
@@ -43,6 +44,7 @@ export interface HostRequest {
   method: string
   url: string
   headers?: Record<string, string>
+  /** A POST may come without one, too. */
   body?: string
   /** How long to wait for the reply, ms. */
   timeout?: number
@@ -61,7 +63,10 @@ export interface HostReply {
 
 export type HostFetch = (request: HostRequest, answer: (reply: HostReply) => void) => void
 
-/** The phone app's own modules. Any of them, and any method of one, may be missing. */
+/**
+ * The phone app's own modules. Any of them, and any method of one, may be missing. But each `answer` has to be called: "nothing" is
+ * `answer()`, not silence: the app would wait for ever.
+ */
 export interface NativeModules {
   language: {
     /**
@@ -84,6 +89,7 @@ export interface NativeModules {
     /** An id that stays the same. From the login on, the service gets it with every request. */
     getDeviceId?(answer: (id?: string | null) => void): void
   }
+  /** Not on iPhones: the app would offer them Android's versions. */
   update: {
     /** The installed version by the number that the service counts: 36, not "3.6.0". */
     getVersionCode?(answer: (code: string | number | null) => void): void
