@@ -40,6 +40,9 @@ test('a tenant pays for energy and shared costs with a stored card, and finds th
   expect(order).toMatchObject({ status: 2, info: { money: 100, apmoney: 8.5 } })
   await app.sees(new RegExp(order.tasks[0]!.token!.slice(0, 4)))
   expect(paid(app)).toHaveLength(1)
+  // "Back" skips his cards, one of which would pay the same again.
+  app.raise('androidback')
+  await app.isAt('/openpay')
 })
 
 test('a refusal says why, and the form stays to be put right', async () => {
