@@ -154,14 +154,12 @@ test.each([
   /** Whether the page takes the tap. */
   const tap = async (control: string, detail: number) =>
     (await app.sees(control)).dispatchEvent(new MouseEvent('click', { detail, bubbles: true, cancelable: true }))
-  await app.sees(first)
-  await app.pass(400)
-  vi.setTimerTickMode('manual')
   await tap(first, 1)
   await expect.poll(currentPath).toBe(path)
+  // A slow phone may take its time to draw a long list.
+  await app.pass(1000)
   expect(await tap(second, 2)).toBe(false)
-  await app.pass(400)
-  expect(await tap(second, 2)).toBe(true)
+  expect(await tap(second, 1)).toBe(true)
 })
 
 test('icons whose font was lost at the start come later', async () => {

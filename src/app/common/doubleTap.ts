@@ -6,6 +6,7 @@ const near = 30
 
 let last = { time: -Infinity, x: 0, y: 0 }
 let second = false
+let changed = false
 
 document.addEventListener(
   'touchstart',
@@ -13,6 +14,7 @@ document.addEventListener(
     const { clientX: x, clientY: y } = changedTouches[0]!
     second = time - last.time < soon && Math.hypot(x - last.x, y - last.y) < near
     last = { time, x, y }
+    changed &&= second
   },
   { capture: true, passive: true },
 )
@@ -24,19 +26,19 @@ document.addEventListener(
 export const isSecondTap = ({ detail, pointerType }: MouseEvent & { pointerType?: string }) =>
   detail > 1 || (detail === 1 && second && pointerType !== 'mouse')
 
-let changed = -Infinity
-
 /**
- * Something else has come under the finger: a page, a tab, the rows below a bar that went. For a moment nothing takes the second
- * tap of a double tap: it was meant for what was there before.
+ * Something else has come under the finger: a page, a tab, the rows below a bar that went. Nothing takes the second tap of a double
+ * tap then, however long the phone needs to draw: it was meant for what was there before.
  */
-export const changedUnderFinger = () => void (changed = Date.now())
+export const changedUnderFinger = () => void (changed = true)
 
 // A button marked `data-once` never takes it, even if the answer to the first tap has freed it in between.
 document.addEventListener(
   'click',
   tap => {
-    if (!isSecondTap(tap) || (Date.now() - changed >= 400 && !(tap.target as Element).closest('[data-once]'))) return
+    const again = isSecondTap(tap)
+    changed &&= again
+    if (!changed && !(again && (tap.target as Element).closest('[data-once]'))) return
     tap.preventDefault()
     tap.stopPropagation()
   },
