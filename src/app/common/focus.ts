@@ -14,16 +14,19 @@ export function stayOnTop() {
   dialog = [...document.querySelectorAll<HTMLElement>('.shade:not(.over-leave-active) > [role=dialog]')].at(-1)
   const covered = dialog?.closest('.below') ? 'main' : 'body'
   const now = new Set<Element>()
-  for (let part: Element | null | undefined = dialog; part && !part.matches(covered); part = part.parentElement)
+  for (let part: Element | null | undefined = dialog; part && !part.matches(covered); part = part.parentElement) {
+    // The page of a tab is `inert` once it slides away. A dialog that was opened on it just then would leave nothing to tap at all.
+    part.removeAttribute('inert')
     for (const other of part.parentElement!.children)
       if (other !== part && !other.matches(free) && (beside.has(other) || !other.hasAttribute('inert'))) now.add(other)
+  }
   for (const part of new Set([...beside, ...now])) part.toggleAttribute('inert', now.has(part))
   beside = now
   return dialog ?? document.querySelector('main')
 }
 
 // A page changes beneath its dialog, and may leave with it.
-new MutationObserver(stayOnTop).observe(document.body, { childList: true, subtree: true })
+new MutationObserver(stayOnTop).observe(document.body, { childList: true, subtree: true, attributeFilter: ['inert'] })
 
 /** What had the focus last. A button that rests while it sends loses it, and gets it back. */
 let last: HTMLElement | undefined

@@ -34,6 +34,24 @@ test.each(['beside others', 'as the last on the page'])(
   },
 )
 
+test('a dialog opened on a page that slides away, as another tab was chosen just before, can be answered', async () => {
+  const shown = ref(0)
+  const asking = ref(true)
+  mount(() =>
+    h('main', [
+      h('section', { inert: shown.value !== 0 }, h(AskDialog, { show: asking.value, onCancel: () => (asking.value = false) })),
+      h('section', { inert: shown.value !== 1 }, h('button', 'behind')),
+    ]),
+  )
+  const reached = (text: string) => !page.getByText(text).element().closest('[inert]')
+  await expect.poll(() => [reached('取消'), reached('behind')]).toEqual([true, false])
+  shown.value = 1
+  await nextTick()
+  await expect.poll(() => [reached('取消'), reached('behind')]).toEqual([true, false])
+  await userEvent.click(page.getByText('取消'))
+  await expect.poll(() => reached('behind')).toBe(true)
+})
+
 test('"back" closes what lies on top, whatever opened last, and nothing beneath a question that stays', async () => {
   const closed: string[] = []
   const late = ref(false)
