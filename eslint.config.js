@@ -1,6 +1,18 @@
 import vue from 'eslint-plugin-vue'
 import ts from 'typescript-eslint'
 
+/** Pages stand on features, features on common, and that on the store and the helpers: none imports what lies above it. */
+const downhill = (files, above) => ({
+  files,
+  ignores: ['**/*.test.ts'],
+  rules: {
+    'no-restricted-imports': [
+      'error',
+      { patterns: [{ regex: `^(@|[.]{1,2})/(.*/)?(${above})/`, message: 'Imports run downhill.' }] },
+    ],
+  },
+})
+
 export default ts.config(
   { ignores: ['dist', 'shots', 'node_modules'] },
   ...ts.configs.recommended,
@@ -47,5 +59,10 @@ export default ts.config(
       ],
     },
   },
+  downhill(['src/host/**'], 'app'),
+  downhill(['src/app/*.ts', 'src/app/{store,util,i18n,records}/**'], 'common|features|modules'),
+  downhill(['src/app/common/!(views)/**', 'src/app/common/*.ts'], 'features|modules'),
+  // No page imports another page.
+  downhill(['src/app/{features,modules}/**'], 'modules'),
   { files: ['standin/**', 'scripts/**', 'tests/**'], rules: { 'no-console': 'off' } },
 )

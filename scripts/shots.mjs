@@ -85,7 +85,7 @@ async function take({ page, idle }, { screen, name, account = usual, params = {}
     await page.evaluate(
       async ({ account, role, screen, params, stored }) => {
         const [{ useStore }, { go }, { setItem, removeItem }, { toasts }] = await Promise.all(
-          ['store/index', 'router', 'storageHelper', 'common/toast'].map(module => import(`/src/app/${module}.ts`)),
+          ['store/index', 'router', 'storageHelper', 'toast'].map(module => import(`/src/app/${module}.ts`)),
         )
         toasts.length = 0
         for (const key of ['pointid', 'type', 'metername', 'hzmetertype', 'noPhone', 'homeindex']) await removeItem(key)

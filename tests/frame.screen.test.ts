@@ -1,6 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { toast } from '@/app/common/toast'
+import { toast } from '@/app/toast'
 import { currentPath, go, leaving, router } from '@/app/router'
 import { routes } from '@/app/routes'
 import { openScreen } from './openScreen'

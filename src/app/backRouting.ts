@@ -1,8 +1,8 @@
 // Where "back" leads: the phone's back key and the title bar's back icon. Most pages go one step back; those of a few
 // flows (adding a meter, a meter's pages, paying, binding cards) have fixed targets, which depend on what the flow has
 // left in the storage, and on the page before.
-import { closeTop } from './common/composables/closedByBack'
-import { toast } from './common/toast'
+import { closeTop } from './closedByBack'
+import { toast } from './toast'
 import { lang } from './i18n/global'
 import type { Code } from './records/common'
 import { back, backTo, currentPath, pageBefore, replace, useParams } from './router'

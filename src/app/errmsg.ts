@@ -1,5 +1,5 @@
 // Why the service refused, in words.
-import { toast } from './common/toast'
+import { toast } from './toast'
 import { isTranslated, lang } from './i18n/global'
 import type { ServiceReply } from './store/call'
 
@@ -123,3 +123,6 @@ export function toastRefusal(reply: ServiceReply | undefined, texts?: RefusalTex
   if (text) toast(text, texts?.seconds ?? (reply?.errmsg === 'DeviceExpired' ? 3 : 1))
   return text
 }
+
+/** For pages that give no reason: what failed, or that no answer came. */
+export const toastFailure = (reply: ServiceReply | undefined, failed: string) => toast(lang(reply ? failed : unanswered))

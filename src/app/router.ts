@@ -7,11 +7,11 @@ import {
   type RouteLocationRaw,
   type RouteRecordRaw,
 } from 'vue-router'
-import { toast } from './common/toast'
+import { toast } from './toast'
 import { lang, textsLoaded } from './i18n/global'
 import { getAbsoluteUrl } from './locationHelper'
 import { routes, type ScreenName } from './routes'
-import { inTime } from './util/inTime'
+import { lateCode } from './util/lateCode'
 
 const codeOf = async (file: string) => (await import('./screens')).screenIn(file)
 
@@ -34,12 +34,6 @@ let returning = false
 /** Whether the user has come back to the present screen, which then looks as he left it. The home screen always does. */
 export const cameBack = () => returned || currentPath() === '/home'
 
-/** Returns a function that tells whether the user is still on the page that he is on now. */
-export function samePage() {
-  const here = arrival.value
-  return () => here === arrival.value
-}
-
 /** A screen is on its way: its code is being loaded. */
 export const leaving = ref(false)
 
@@ -52,7 +46,7 @@ export function Router(app: App, ready: Partial<Record<ScreenName, Component>>) 
       ...routes.map(({ name, path, title, file }): RouteRecordRaw => ({
         name,
         path,
-        component: ready[name] ?? (() => inTime(codeOf(file))),
+        component: ready[name] ?? (() => lateCode(codeOf(file))),
         meta: { title, location: getAbsoluteUrl(window.location.href, `src/app/modules/pages/${file}`) },
       })),
       { path: '/', redirect: '/blank' },

@@ -9,6 +9,9 @@ class Gone extends Error {
   }
 }
 
+/** How long a file may take, ms: on a stalled connection nobody waits for ever. */
+export const filePatience = 20_000
+
 /** Those that have come and those on their way. */
 const files = new Map<string, Promise<unknown>>()
 
@@ -21,7 +24,7 @@ export async function fetchFiles(addresses: string[]) {
 
 async function fetchFile(address: string) {
   const request = new AbortController()
-  const answered = giveUpAfter(20_000, () => request.abort())
+  const answered = giveUpAfter(filePatience, () => request.abort())
   try {
     const response = await window.fetch(address, { signal: request.signal })
     // Not `ok`: what a phone app serves itself may come with the status 0.

@@ -8,11 +8,11 @@ let dialog: HTMLElement | undefined
 /** What is `inert` because of the dialog. Pages have parts that are so by themselves. */
 let beside = new Set<Element>()
 
-/** Follows a dialog that comes or goes. Returns what is on top now: a dialog, or the page. */
+/** Follows a dialog that comes or goes (`OverPage` marks its own by `data-over`). Returns what is on top now: a dialog, or the page. */
 export function stayOnTop() {
   // The last in the document is on top. One that fades out is open no more.
-  dialog = [...document.querySelectorAll<HTMLElement>('.shade:not(.over-leave-active) > [role=dialog]')].at(-1)
-  const covered = dialog?.closest('.below') ? 'main' : 'body'
+  dialog = [...document.querySelectorAll<HTMLElement>('[data-over]:not(.over-leave-active) > [role=dialog]')].at(-1)
+  const covered = dialog?.closest('[data-below]') ? 'main' : 'body'
   const now = new Set<Element>()
   for (let part: Element | null | undefined = dialog; part && !part.matches(covered); part = part.parentElement) {
     // The page of a tab is `inert` once it slides away. A dialog that was opened on it just then would leave nothing to tap at all.

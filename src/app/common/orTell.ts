@@ -1,7 +1,7 @@
 import { lang } from '@/app/i18n/global'
-import { inTime } from '@/app/util/inTime'
-import { toast } from './toast'
+import { lateCode } from '@/app/util/lateCode'
+import { toast } from '@/app/toast'
 
 /** For code that is loaded only when a tap needs it. When it doesn't come, a toast says so; the next tap tries again. */
 export const orTell = <T>(loading: Promise<T>): Promise<T | undefined> =>
-  inTime(loading).catch(() => void toast(lang('数据加载失败')))
+  lateCode(loading).catch(() => void toast(lang('数据加载失败')))

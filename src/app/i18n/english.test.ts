@@ -11,7 +11,7 @@ const sources = import.meta.glob<string>(
     '!../i18n/**',
     // These stay Chinese: the names of places and banks, legal texts and guides.
     '!../common/data/**',
-    '!../features/cards/payingBanks.ts',
+    '!../features/cards/{bankname,payingBanks}.ts',
     '!../features/documents/**',
     '!../features/{guides,help}/**/*.ts',
     '!../features/leases/samples.ts',

@@ -1,7 +1,7 @@
 // Every text that a screen shows is written in Chinese and passes through `lang`, which answers it in the language of
 // the app. The Chinese text itself is the key, blanks and punctuation included.
 import { shallowReactive } from 'vue'
-import { inTime } from '@/app/util/inTime'
+import { lateCode } from '@/app/util/lateCode'
 import { attempt, type KeyValueStore, storage } from '@/host'
 
 type Table = Readonly<Record<string, string>>
@@ -33,7 +33,7 @@ export const textsLoaded = (): Promise<unknown> => (lost ? choose(lost)(true) : 
 function choose(language: string) {
   const choice = ++choices
   lost = undefined
-  const table = (loading = inTime(tables.get(language)?.() ?? Promise.reject()).then(
+  const table = (loading = lateCode(tables.get(language)?.() ?? Promise.reject()).then(
     module => module.lang,
     () => undefined,
   ))

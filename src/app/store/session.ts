@@ -1,6 +1,6 @@
 // The login and its token.
 import { ref } from 'vue'
-import { toast } from '@/app/common/toast'
+import { toast } from '@/app/toast'
 import { commonHeaders, post } from '@/app/httpClient'
 import { lang } from '@/app/i18n/global'
 import type { Credentials } from '@/app/records/monitoring'

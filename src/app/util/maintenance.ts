@@ -1,4 +1,4 @@
-import { toast } from '@/app/common/toast'
+import { toast } from '@/app/toast'
 import { lang } from '@/app/i18n/global'
 
 /** The service is looked after each night from 23:59 until the end of 00:01. */

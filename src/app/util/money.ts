@@ -1,6 +1,9 @@
 import type { Amount } from '@/app/records/common'
 
-/** Rounds to cents, a half upwards. The empty text counts as 0; a text that is no number gives NaN. */
+/**
+ * Rounds to cents, as the machine holds the number: 1.005 gives 1. What is shown goes by `toNormalFixed`, which gives 1.01. The empty
+ * text counts as 0; a text that is no number gives NaN.
+ */
 export const cents = (value: Amount) => Math.round(Number(value) * 100) / 100
 
 /** What a typed amount becomes when its field is left: itself where it is accepted, or rounded, or nothing. */

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { h, nextTick, ref } from 'vue'
-import { closeTop } from '@/app/common/composables/closedByBack'
+import { closeTop } from '@/app/closedByBack'
 import { mount } from '../../../../tests/mount'
 import AskDialog from './AskDialog.vue'
 import InfoPanel from './InfoPanel.vue'

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { effectScope } from 'vue'
-import { toasts } from '@/app/common/toast'
+import { toasts } from '@/app/toast'
 import { type GrowingListOptions, useGrowingList } from './growingList'
 
 beforeEach(() => {

@@ -1,6 +1,6 @@
 import { useTimeoutFn } from '@vueuse/core'
 import { ref } from 'vue'
-import { toast } from '@/app/common/toast'
+import { toast } from '@/app/toast'
 import { toastRefusal, type RefusalTexts } from '@/app/errmsg'
 import { lang } from '@/app/i18n/global'
 import { type ListReply, succeeded } from '@/app/store/call'
@@ -18,8 +18,8 @@ export interface GrowingListOptions<Row> extends Pick<RowsOptions<Row>, 'keptAs'
   /** How many rows more each time. */
   step?: number
   /**
-   * When the user hears that the end is reached: `with` the request that brings the last ten rows, or only `after` it,
-   * when there was nothing more to bring; the same rows are asked for once more then.
+   * When the user hears that the end is reached. `with`: while the last rows load. `after`: only at the next pull, which loads the
+   * same rows once more.
    */
   end: 'with' | 'after'
 }

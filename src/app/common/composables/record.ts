@@ -11,8 +11,8 @@ interface RecordOptions<Value> {
   /** The record, where the page has it already: it isn't asked for then. */
   given?: Value
   /**
-   * What comes is put into the fields of a form. Other records that came while a change was still open may hold old values, and are
-   * asked for once more when that is answered; but in a form the user may have typed meanwhile.
+   * The record fills a form: it isn't loaded again once an open change is answered, as that would overwrite what the user has typed
+   * since.
    */
   fillsForm?: boolean
   /** Whose changes it waits for: the bank's, where it is about cards and accounts; the service's unless given. */

@@ -1,8 +1,14 @@
+// Whether the user is still on the page when an answer comes, and what follows from that:
+//
+// Whoever has sent something (a form, a command, a payment) hears how it went, wherever he is: if he heard nothing of a refusal, he
+// would believe that it was done. But only who is still there is led on to another page. What was only loaded interests nobody who
+// has left.
 import { getCurrentScope } from 'vue'
+import { arrival } from '@/app/router'
 
 /**
- * Waits for an answer as long as the screen is there: `const reply = await whileHere(store.AC_X({…}))`. What comes after
- * the user has left never arrives, so nothing that follows it happens.
+ * For what is only loaded: `const reply = await whileHere(store.AC_X({…}))`. What comes after the user has left never arrives, so
+ * nothing that follows it happens.
  */
 export function useWhileHere() {
   const screen = getCurrentScope()!
@@ -13,4 +19,16 @@ export function useWhileHere() {
         reason => screen.active && fail(reason),
       ),
     )
+}
+
+/** For what was sent: a toast says how it went, and then `if (stillHere()) await go(…)`. */
+export function useStillHere() {
+  const screen = getCurrentScope()!
+  return () => screen.active
+}
+
+/** For functions that load something for whichever page calls them. Call it before the request. */
+export function samePage() {
+  const here = arrival.value
+  return () => here === arrival.value
 }

@@ -2,7 +2,7 @@
 // An older binding, which is no more than an account and a name, is removed without that.
 import { useAnswers } from '@/app/common/composables/answers'
 import { useRecord } from '@/app/common/composables/record'
-import { toast } from '@/app/common/toast'
+import { toast } from '@/app/toast'
 import { unanswered } from '@/app/errmsg'
 import { lang } from '@/app/i18n/global'
 import type { AliBindRecord } from '@/app/records/account'

@@ -1,6 +1,6 @@
 import { promiseTimeout } from '@vueuse/core'
 import { useWhileHere } from '@/app/common/composables/whileHere'
-import { toast } from '@/app/common/toast'
+import { toast } from '@/app/toast'
 import { lang } from '@/app/i18n/global'
 import type { AliAuthorisation } from '@/app/records/account'
 import { code } from '@/app/util/code'

@@ -1,4 +1,5 @@
 // The account at the partner bank that receives the user's money: how its state is called, and the page that fits it.
+// No screen asks yet.
 import { toastRefusal } from '@/app/errmsg'
 import type { BankCardRecord } from '@/app/records/bank'
 import { go } from '@/app/router'

@@ -1,6 +1,6 @@
 // What the older card pages pay: the recharge of a meter, or a room's order. Each has calls of its own for the SMS code and the
 // payment.
-import { toast } from '@/app/common/toast'
+import { toast } from '@/app/toast'
 import type { useSmsCode } from '@/app/features/cards/smsCode'
 import { askAs } from '@/app/features/roles/roles'
 import { lang } from '@/app/i18n/global'

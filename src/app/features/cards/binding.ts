@@ -2,7 +2,7 @@
 import { ref } from 'vue'
 import { keepForNextTime } from '@/app/common/composables/asLeft'
 import { useWhileHere } from '@/app/common/composables/whileHere'
-import { toast } from '@/app/common/toast'
+import { toast } from '@/app/toast'
 import { lang } from '@/app/i18n/global'
 import { go, leaving } from '@/app/router'
 import { type ServiceReply, succeeded } from '@/app/store/call'

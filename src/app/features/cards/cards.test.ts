@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { toasts } from '@/app/common/toast'
+import { toasts } from '@/app/toast'
 import { switchLang } from '@/app/i18n/global'
 import { cardRowOf, payCardInfo, tellRefusal } from './cards'
 

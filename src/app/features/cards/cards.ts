@@ -1,5 +1,5 @@
 // Bank cards and corporate accounts as the service has them, and what the app shows of them.
-import { banknames } from '@/app/common/data/bankname'
+import { banknames } from './bankname'
 import { environment } from '@/app/environment'
 import { type RefusalTexts, toastRefusal } from '@/app/errmsg'
 import { lang } from '@/app/i18n/global'

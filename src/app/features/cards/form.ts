@@ -1,5 +1,5 @@
 // Forms about a bank card. Each page names its checks, in its own order; the first that fails is told to the user.
-import { toast } from '@/app/common/toast'
+import { toast } from '@/app/toast'
 import { isPhone } from '@/app/features/phones/phoneNumber'
 import { lang } from '@/app/i18n/global'
 

@@ -1,5 +1,5 @@
 // Concentrators, through which meters reach the network.
-import { toast } from '@/app/common/toast'
+import { toast } from '@/app/toast'
 import { lang } from '@/app/i18n/global'
 import { useStore } from '@/app/store'
 import { type ServiceReply, succeeded } from '@/app/store/call'

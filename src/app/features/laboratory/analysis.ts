@@ -2,7 +2,7 @@
 import { promiseTimeout } from '@vueuse/core'
 import { ref, shallowRef } from 'vue'
 import { useWhileHere } from '@/app/common/composables/whileHere'
-import { toast } from '@/app/common/toast'
+import { toast } from '@/app/toast'
 import { lang } from '@/app/i18n/global'
 import type { AnalysisChartData, AnalysisItem, EnergyAnalysisQuery, EnergyAnalysisRecord } from '@/app/records/energy'
 import { useStore } from '@/app/store'

@@ -1,12 +1,12 @@
 // What a form offers to choose from. Each list loads as a whole; it is undefined if the service didn't give it.
 import type { Choice } from '@/app/common/components/choice'
+import { samePage } from '@/app/common/composables/whileHere'
 import { moreErrors, toastRefusal } from '@/app/errmsg'
 import { askCandidates, meterChoice } from '@/app/features/sharedCosts/sharedCost'
 import { anyTariff } from '@/app/features/tariffs/kinds'
 import type { Amount, Id } from '@/app/records/common'
 import type { MeterListQuery } from '@/app/records/meter'
 import type { PriceEasyItem } from '@/app/records/tariff'
-import { samePage } from '@/app/router'
 import { useStore } from '@/app/store'
 import { type ListReply, succeeded } from '@/app/store/call'
 import { afterOpenChanges } from '@/app/store/openChanges'

@@ -1,6 +1,6 @@
 import { useAnswers } from '@/app/common/composables/answers'
 import { useWhileHere } from '@/app/common/composables/whileHere'
-import { toast } from '@/app/common/toast'
+import { toast } from '@/app/toast'
 import { toastRefusal, unanswered } from '@/app/errmsg'
 import { lang } from '@/app/i18n/global'
 import type { Credentials, SwitchCommand } from '@/app/records/monitoring'

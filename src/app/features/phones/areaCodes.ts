@@ -1,5 +1,5 @@
+import { samePage } from '@/app/common/composables/whileHere'
 import { moreErrors, toastRefusal } from '@/app/errmsg'
-import { samePage } from '@/app/router'
 import { useStore } from '@/app/store'
 import { succeeded } from '@/app/store/call'
 

@@ -1,4 +1,4 @@
-import { toast } from '@/app/common/toast'
+import { toast } from '@/app/toast'
 import { lang } from '@/app/i18n/global'
 import { Menutype } from '@/app/resources'
 import { recall } from '@/app/storageHelper'

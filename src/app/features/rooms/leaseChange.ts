@@ -1,6 +1,6 @@
 import { useAnswers } from '@/app/common/composables/answers'
-import { useBackWaiting } from '@/app/common/composables/closedByBack'
-import { toast } from '@/app/common/toast'
+import { useBackWaiting } from '@/app/closedByBack'
+import { toast } from '@/app/toast'
 import { unanswered } from '@/app/errmsg'
 import { lang } from '@/app/i18n/global'
 import { type ServiceReply, succeeded } from '@/app/store/call'

@@ -1,11 +1,11 @@
 // The contents of tabs, each loaded when it is first shown.
 import { type Component, defineAsyncComponent } from 'vue'
-import { inTime } from '@/app/util/inTime'
+import { lateCode } from '@/app/util/lateCode'
 import TabFive from './tab-five/index.vue'
 import TabSix from './tab-six/index.vue'
 
 const tab = (loader: () => Promise<{ default: Component }>) =>
-  defineAsyncComponent({ loader: () => inTime(loader()), loadingComponent: TabSix, errorComponent: TabFive })
+  defineAsyncComponent({ loader: () => lateCode(loader()), loadingComponent: TabSix, errorComponent: TabFive })
 
 export { TabFive, TabSix }
 
