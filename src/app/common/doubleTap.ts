@@ -3,42 +3,60 @@
 /** How soon after the first tap, ms, and how near to it, px, the second of a double tap comes. */
 const soon = 350
 const near = 30
+/** No tap takes longer, ms, from the touch to the click: by their own times, however busy the page is when it hears of them. */
+const longest = 1000
 
-let last = { time: -Infinity, x: 0, y: 0 }
-let second = false
-let changed = false
+interface Touch {
+  time: number
+  x: number
+  y: number
+  second: boolean
+}
+/** The latest ones, the last first. A busy page hears of several before it hears of the first click. */
+let touches: Touch[] = []
+/** When something else has come under the finger. */
+let changedAt = -Infinity
 
 document.addEventListener(
   'touchstart',
   ({ timeStamp: time, changedTouches }) => {
     const { clientX: x, clientY: y } = changedTouches[0]!
-    second = time - last.time < soon && Math.hypot(x - last.x, y - last.y) < near
-    last = { time, x, y }
-    changed &&= second
+    const last = touches[0]
+    const second = !!last && time - last.time < soon && Math.hypot(x - last.x, y - last.y) < near
+    touches = [{ time, x, y, second }, ...touches.slice(0, 9)]
+    if (!second && time > changedAt) changedAt = -Infinity
   },
   { capture: true, passive: true },
 )
 
+type Tap = MouseEvent & { pointerType?: string }
+
 /**
- * Whether a click is the second of a double tap. The keyboard's clicks (`detail` 0) never are. A mouse counts by itself: what fingers
- * did before on the same screen says nothing about it.
+ * The touch that a click comes from. The keyboard's clicks (`detail` 0) have none. A mouse counts by itself: what fingers did before
+ * on the same screen says nothing about it.
  */
-export const isSecondTap = ({ detail, pointerType }: MouseEvent & { pointerType?: string }) =>
-  detail > 1 || (detail === 1 && second && pointerType !== 'mouse')
+const touchOf = ({ detail, pointerType, timeStamp }: Tap) =>
+  detail && pointerType !== 'mouse' ? touches.find(({ time }) => time <= timeStamp && timeStamp - time < longest) : undefined
+
+/** Whether a click is the second of a double tap. */
+export const isSecondTap = (tap: Tap) => tap.detail > 1 || !!touchOf(tap)?.second
 
 /**
  * Something else has come under the finger: a page, a tab, the rows below a bar that went. Nothing takes the second tap of a double
- * tap then, however long the phone needs to draw: it was meant for what was there before.
+ * tap then, however long the phone needs to draw, nor a tap that began before: it was meant for what was there.
  */
-export const changedUnderFinger = () => void (changed = true)
+export const changedUnderFinger = () => void (changedAt = performance.now())
 
-// A button marked `data-once` never takes it, even if the answer to the first tap has freed it in between.
+// A button marked `data-once` never takes the second tap, even if the answer to the first has freed it in between.
 document.addEventListener(
   'click',
   tap => {
     const again = isSecondTap(tap)
-    changed &&= again
-    if (!changed && !(again && (tap.target as Element).closest('[data-once]'))) return
+    const began = touchOf(tap)?.time ?? Infinity
+    if (!again && began > changedAt) changedAt = -Infinity
+    const stray = changedAt > -Infinity
+    const takesOneTap = (tap.target as Element).closest('[data-once]')
+    if (!stray && !(again && takesOneTap)) return
     tap.preventDefault()
     tap.stopPropagation()
   },
