@@ -30,8 +30,8 @@ export const lang = {
   '确认绑定该对公账号': 'Yes, bind this account',
   '确认修改该对公账号': 'Yes, change to this account',
   '设为收款卡': 'Receive money here',
-  '应答超时,前往绑定状态!': 'No answer in time. Please check whether the account is bound',
-  '应答超时,请自行前往查看绑定状态!': 'No answer in time. Please check whether the card is bound',
+  '应答超时,前往绑定状态!': 'No answer in time. See Personal, My wallet: is the account bound?',
+  '应答超时,请自行前往查看绑定状态!': 'No answer in time. See Personal, My wallet: is the card bound?',
 
   // A saved card
   '更多': 'More',
@@ -82,7 +82,7 @@ export const lang = {
   '请输入杭州银行汇入金额': 'Amount received',
   '收款金额不能为空!': 'Enter the amount received',
   '输入有误,示例:0.01': 'Not an amount. Example: 0.01',
-  '重置': 'Reset',
+  '重置': 'New transfer',
   '验证成功': 'Verified',
   '验证失败': 'Not verified',
 

@@ -96,7 +96,7 @@ export const lang = {
   '剩余电量：': 'Energy left: ',
   '剩余水量：': 'Water left: ',
   '剩余电费：': 'Worth: ',
-  '操作处理中 请自行前往查看电表瞬时数据': 'Under way. The live readings of the meter will show the result',
+  '操作处理中 请自行前往查看电表瞬时数据': 'Under way. See Query, Real-time data for the result',
   GPRS单相四节表: 'GPRS single-phase, 4 sections',
   'token：': 'token: ',
   '操作时间：': 'Operated at: ',

@@ -3,7 +3,7 @@
 export const lang: Readonly<Record<string, string>> = {
   '请输入金额': 'Enter amount',
   '元)': ')',
-  '充值处理中！': 'Not confirmed yet. If you have paid, it will show under Payment details',
+  '充值处理中！': 'Not confirmed yet. See the operation record before you recharge again',
   'Token：': 'Token: ',
   '23:59至00:01为系统维护时间,请稍后再试': 'The system is under maintenance from 23:59 to 00:01. Please try again later',
 
