@@ -25,7 +25,15 @@ const headers = process.env.VITEST
 export default defineConfig({
   base: './',
   resolve: { alias: { '@': path('./src') } },
-  plugins: [vue(), kitStyles(), iconFont(), fetchedFirst(), standIns(), licenses(), wholeAddresses()],
+  plugins: [
+    vue({ features: { optionsAPI: false } }),
+    kitStyles(),
+    iconFont(),
+    fetchedFirst(),
+    standIns(),
+    licenses(),
+    wholeAddresses(),
+  ],
   css: {
     postcss: {
       plugins: [

@@ -43,7 +43,7 @@ export const storage = (): KeyValueStore => shell().storage ?? browserStorage
 export const secureStorage = (): KeyValueStore => shell().secureStorage ?? encryptedStorage
 export const fetch: HostFetch = (request, answer) =>
   attempt(
-    () => (shell().fetch ?? browserFetch)(request, answer),
+    () => (shell().fetch ? shell().fetch!(request, answer) : browserFetch(request, answer)),
     () => answer({ status: 0, statusText: 'failed', ok: false }),
   )
 

@@ -26,7 +26,18 @@ export const meterList =
 
 function listItem(world: World, meter: Meter) {
   const { pointid, type, metername, meterno, metertype, mstatus, enablevalue, warnkwh, cantokenrelay, ctrlmodel } = meter
-  const row = { pointid, type, metername, meterno, metertype, mstatus, enablevalue, warnkwh, cantokenrelay, ctrlmodel }
+  const row = {
+    pointid,
+    type,
+    metername,
+    meterno,
+    metertype,
+    mstatus,
+    enablevalue: type === 9 ? null : enablevalue,
+    warnkwh,
+    cantokenrelay,
+    ctrlmodel,
+  }
   return { ...row, ...lastTask(world, meter) }
 }
 

@@ -45,6 +45,8 @@ export function useRows<Row>({ ask: request, take, keptAs, extent, answered }: R
   const underWay = reactive<Record<Occasion, boolean>>({ load: false, refresh: false, more: false })
   /** How far the user has scrolled. */
   let place = 0
+  /** How many commands there had been when the rows were asked for. */
+  let commands = 0
   const whileHere = useWhileHere()
   let latest = 0
 
@@ -56,6 +58,7 @@ export function useRows<Row>({ ask: request, take, keptAs, extent, answered }: R
     if (left.commands === commandsSoFar()) {
       rows.value = left.rows
       total.value = left.total
+      commands = left.commands
     }
     if (extent) extent.value = left.extent!
     place = left.place
@@ -63,7 +66,7 @@ export function useRows<Row>({ ask: request, take, keptAs, extent, answered }: R
   onScopeDispose(() => {
     // Also without rows: whoever leaves while they are on their way finds the place that he has come back to.
     if (!name() || !latest) return
-    const left = { rows: rows.value, total: total.value, extent: extent?.value, place, commands: commandsSoFar() }
+    const left = { rows: rows.value, total: total.value, extent: extent?.value, place, commands }
     leave(name()!, left satisfies Left<Row>)
   })
 
@@ -72,9 +75,10 @@ export function useRows<Row>({ ask: request, take, keptAs, extent, answered }: R
     if (number === 1) findAgain()
     // The new request takes the place of all that were under way.
     Object.assign(underWay, { load: false, refresh: false, more: false, [occasion]: true })
+    let asked = 0
     const reply = await whileHere(
       afterOpenChanges(
-        () => request(occasion),
+        () => ((asked = commandsSoFar()), request(occasion)),
         answers => whileHere(answers).then(() => ask('load')),
       ),
     )
@@ -85,6 +89,7 @@ export function useRows<Row>({ ask: request, take, keptAs, extent, answered }: R
     if (reply === null) return
     noteLogin(reply)
     if (succeeded(reply)) {
+      commands = occasion === 'more' ? Math.min(commands, asked) : asked
       rows.value = take(rows.value, reply.listitem ?? [], occasion)
       total.value = code(reply.TotalItemCount) ?? rows.value.length
     }
@@ -93,9 +98,9 @@ export function useRows<Row>({ ask: request, take, keptAs, extent, answered }: R
 
   /** Takes deleted rows off the list at once, even if the new list doesn't arrive. */
   function drop(gone: (row: Row) => boolean) {
-    const left = rows.value.filter(row => !gone(row))
-    total.value -= rows.value.length - left.length
-    rows.value = left
+    const remaining = rows.value.filter(row => !gone(row))
+    total.value -= rows.value.length - remaining.length
+    rows.value = remaining
   }
 
   return {

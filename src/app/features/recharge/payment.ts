@@ -2,9 +2,9 @@
 import { useEventListener } from '@vueuse/core'
 import { onScopeDispose, shallowRef } from 'vue'
 import { useAnswers } from '@/app/common/composables/answers'
-import { useBackWaiting } from '@/app/common/composables/closedByBack'
+import { useBackWaiting } from '@/app/closedByBack'
 import { useTimedLock } from '@/app/common/composables/timedLock'
-import { toast } from '@/app/common/toast'
+import { toast } from '@/app/toast'
 import { toastRefusal } from '@/app/errmsg'
 import { askAs } from '@/app/features/roles/roles'
 import { lang } from '@/app/i18n/global'
@@ -94,8 +94,11 @@ export function usePayment(kind: RechargeKind, refused: () => void) {
 
   /** Tells whether the order is settled, paid or not: no later question brings anything else. */
   async function showResult(out_trade_no: string) {
+    const gone = paying
     const ask = (systemid: string) => (systemid ? store.AC_PayResult({ out_trade_no, systemid }) : undefined)
     const reply = await answerTo(readItem('menutype').then(ask))
+    // Meanwhile he has gone to pay the next one.
+    if (paying !== gone) return
     if (isTold(reply)) return resultOf((result.value = reply)) !== 'open'
     result.value ??= openResult()
   }
@@ -113,17 +116,20 @@ export function usePayment(kind: RechargeKind, refused: () => void) {
     saidAgain = asking
     if (asking) return
     asking = true
-    const order = paying?.order || (await lastOrder())
-    let settled
+    let gone, order, settled
     do {
       saidAgain = false
+      gone = paying
+      order = gone?.order || (await lastOrder())
       settled = order && (await showResult(order))
-    } while (saidAgain && !settled)
+      // Some phones say it late: meanwhile he may have gone to pay the next order.
+    } while (saidAgain && (!settled || paying !== gone))
+    asking = false
+    if (paying !== gone) return
     // Later words count no more: the user has seen this result, and may be typing the next amount.
     if (settled) void setItem('outtradenostatus', 0)
-    if (!order && paying) result.value ??= openResult()
+    if (!order && gone) result.value ??= openResult()
     paying = undefined
-    asking = false
   }
   if (kind.choice) {
     onScopeDispose(onHostEvent('payResultBack', backFromAlipay))
