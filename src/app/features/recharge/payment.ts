@@ -4,6 +4,7 @@ import { onScopeDispose, shallowRef } from 'vue'
 import { useAnswers } from '@/app/common/composables/answers'
 import { useBackWaiting } from '@/app/closedByBack'
 import { useTimedLock } from '@/app/common/composables/timedLock'
+import { useWhileHere } from '@/app/common/composables/whileHere'
 import { toast } from '@/app/toast'
 import { toastRefusal } from '@/app/errmsg'
 import { askAs } from '@/app/features/roles/roles'
@@ -27,6 +28,7 @@ type Reply = ServiceReply & RechargeReply
  */
 export function usePayment(kind: RechargeKind, refused: () => void) {
   const store = useStore()
+  const whileHere = useWhileHere()
   const result = shallowRef<PayResultRecord>()
 
   /** Orders, and questions about them to the phone and the service, that have no answer yet. */
@@ -70,7 +72,18 @@ export function usePayment(kind: RechargeKind, refused: () => void) {
   /** The order that the user has gone to Alipay with, until he is told what became of it. */
   let paying: { order?: string | null } | undefined
 
+  /**
+   * How many orders the service has taken. Some phones say late that the user is back, and some answers are late: what is told of a
+   * former order then must never pass for the outcome of the next one, or he would pay that twice.
+   */
+  let taken = 0
+  function take() {
+    taken++
+    result.value = undefined
+  }
+
   function handOver({ outtradeno, value }: Reply) {
+    take()
     if (kind.choice) {
       void setItem('outtradeno', outtradeno)
       void setItem('outtradenostatus', 1)
@@ -84,6 +97,7 @@ export function usePayment(kind: RechargeKind, refused: () => void) {
     const reply = await send(order, kind.virtual.unread)
     if (reply === null) return
     const success = code(reply?.success)
+    if (!reply || success === 1 || success === 1001) take()
     if (success === 1001) await showResult(reply!.outtradeno ?? '')
     else if (!reply || success === 1) result.value = openResult()
     else {
@@ -93,12 +107,10 @@ export function usePayment(kind: RechargeKind, refused: () => void) {
   }
 
   /** Tells whether the order is settled, paid or not: no later question brings anything else. */
-  async function showResult(out_trade_no: string) {
-    const gone = paying
+  async function showResult(out_trade_no: string, asked = taken) {
     const ask = (systemid: string) => (systemid ? store.AC_PayResult({ out_trade_no, systemid }) : undefined)
-    const reply = await answerTo(readItem('menutype').then(ask))
-    // Meanwhile he has gone to pay the next one.
-    if (paying !== gone) return
+    const reply = await answerTo(whileHere(readItem('menutype').then(ask)))
+    if (taken !== asked) return
     if (isTold(reply)) return resultOf((result.value = reply)) !== 'open'
     result.value ??= openResult()
   }
@@ -116,19 +128,18 @@ export function usePayment(kind: RechargeKind, refused: () => void) {
     saidAgain = asking
     if (asking) return
     asking = true
-    let gone, order, settled
+    let asked, order, settled
     do {
       saidAgain = false
-      gone = paying
-      order = gone?.order || (await lastOrder())
-      settled = order && (await showResult(order))
-      // Some phones say it late: meanwhile he may have gone to pay the next order.
-    } while (saidAgain && (!settled || paying !== gone))
+      asked = taken
+      order = paying?.order || (await lastOrder())
+      settled = order && (await showResult(order, asked))
+    } while (saidAgain && (!settled || taken !== asked))
     asking = false
-    if (paying !== gone) return
+    if (taken !== asked) return
     // Later words count no more: the user has seen this result, and may be typing the next amount.
     if (settled) void setItem('outtradenostatus', 0)
-    if (!order && gone) result.value ??= openResult()
+    if (!order && paying) result.value ??= openResult()
     paying = undefined
   }
   if (kind.choice) {

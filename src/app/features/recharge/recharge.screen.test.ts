@@ -300,6 +300,46 @@ test('a payment that goes through while its result is being asked for is told, t
   await app.sees(/^\(充值成功！\)/)
 })
 
+test.each([
+  ['after Alipay has got that one', false],
+  ['before', true],
+])('what is told late of a former order never passes for the outcome of the next: %s', async (_, before) => {
+  const app = await openScreen('openpay', ofTenant, { role: 22 })
+  await app.tap('50元')
+  await payByAlipay(app)
+  await inAlipay(app)
+  app.raise('payResultBack')
+  await app.sees(/^\(充值处理中！\)/)
+  await app.tap('关闭')
+  app.world.orders.at(-1)!.status = 3
+  await app.pass(10_000)
+
+  await app.tap('100元')
+  const ordered = app.hold('TenantService/Recharge')
+  await payByAlipay(app)
+  await expect.poll(() => app.sent('TenantService/Recharge')).toHaveLength(2)
+  // The phone says only now that the user is back from the first payment.
+  const told = app.hold('PayResult')
+  app.raise('payResultBack')
+  await expect.poll(() => app.sent('PayResult')).toHaveLength(2)
+  const release = [ordered, told]
+  if (before) release.reverse()
+  release[0]!()
+  await app.pass(500)
+  release[1]!()
+  await vi.waitFor(() => expect(opened(app)).toHaveLength(2))
+  await app.pass(500)
+  await app.misses(/^\(充值失败！\)/)
+
+  app.plan('PayResult', null)
+  document.dispatchEvent(new Event('visibilitychange'))
+  await app.sees(/^\(充值处理中！\)/)
+  app.unplan('PayResult')
+  pay(app.world, app.world.orders.at(-1)!)
+  app.raise('payResultBack')
+  await app.sees(/^\(充值成功！\)/)
+})
+
 test('an order refused for its shared costs is right the next time', async () => {
   const app = await openScreen('openpay', ofTenant, { role: 22 })
   await app.sees('8.5元')
