@@ -26,3 +26,12 @@ export async function afterOpenChanges<Reply>(
   }
   return ask()
 }
+
+/**
+ * For what a form begins with and saves again as a whole: asks once all changes are answered. The last resort of a change is the time
+ * that each request has (`httpClient.ts`).
+ */
+export async function afterAllChanges<Reply>(ask: () => Promise<Reply>, by: ChangedBy = 'service'): Promise<Reply> {
+  while (open[by].size) await Promise.allSettled(open[by])
+  return ask()
+}

@@ -8,7 +8,7 @@ import { type Occasion, type RowsOptions, useRows } from './rows'
 
 export type { Occasion } from './rows'
 
-export interface GrowingListOptions<Row> extends Pick<RowsOptions<Row>, 'keptAs' | 'answered'> {
+export interface GrowingListOptions<Row> extends Pick<RowsOptions<Row>, 'keptAs' | 'fillsForms' | 'answered'> {
   /**
    * Asks for the first rows. null: the request could not be made, say because the role isn't known. There is no toast then, but
    * a list without rows offers to load again.
@@ -36,11 +36,20 @@ function isSame(before: unknown, after: unknown): boolean {
 }
 
 /** A list that grows as the user scrolls: it always asks from the first row on, each time for more. A reply replaces all rows. */
-export function useGrowingList<Row>({ load, firstSize = 10, step = 10, end, keptAs, answered }: GrowingListOptions<Row>) {
+export function useGrowingList<Row>({
+  load,
+  firstSize = 10,
+  step = 10,
+  end,
+  keptAs,
+  fillsForms,
+  answered,
+}: GrowingListOptions<Row>) {
   const size = ref(firstSize)
 
   const list = useRows<Row>({
     keptAs,
+    fillsForms,
     extent: size,
     answered,
     take: renewed,

@@ -66,9 +66,9 @@ test('an answer that was on its way before does not undo what has become known s
 })
 
 test.each([
-  ['asked for once more when that is answered', false, 2],
-  ['not put into a form a second time', true, 1],
-])('a record that came while a change was still open is %s', async (_, fillsForm, requests) => {
+  ['comes after five seconds, and once more when that is answered', false, 1, 2],
+  ['comes when that is answered, where it fills a form', true, 0, 1],
+])('a record that is asked for while a change is open %s', async (_, fillsForm, atFirst, afterwards) => {
   vi.useFakeTimers()
   onTestFinished(() => void vi.useRealTimers())
   const { record, answers } = open(fillsForm)
@@ -76,8 +76,8 @@ test.each([
   void noteChange(new Promise<void>(resolve => (answer = resolve)))
   void record.load()
   await vi.advanceTimersByTimeAsync(5000)
-  expect(answers).toHaveLength(1)
+  expect(answers).toHaveLength(atFirst)
   answer()
   await vi.advanceTimersByTimeAsync(0)
-  expect(answers).toHaveLength(requests)
+  expect(answers).toHaveLength(afterwards)
 })

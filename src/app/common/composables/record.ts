@@ -1,7 +1,7 @@
 import { computed, ref, shallowRef } from 'vue'
 import { toastRefusal } from '@/app/errmsg'
 import { succeeded, type ValueReply } from '@/app/store/call'
-import { afterOpenChanges, type ChangedBy } from '@/app/store/openChanges'
+import { afterAllChanges, afterOpenChanges, type ChangedBy } from '@/app/store/openChanges'
 import { noteLogin } from './loginEnded'
 import { useWhileHere } from './whileHere'
 
@@ -10,10 +10,7 @@ interface RecordOptions<Value> {
   load: () => Promise<ValueReply<Value> | undefined | null>
   /** The record, where the page has it already: it isn't asked for then. */
   given?: Value
-  /**
-   * The record fills a form: it isn't loaded again once an open change is answered, as that would overwrite what the user has typed
-   * since.
-   */
+  /** The record fills a form, which saves it again as a whole: it is only asked for once all changes are answered. */
   fillsForm?: boolean
   /** Whose changes it waits for: the bank's, where it is about cards and accounts; the service's unless given. */
   changedBy?: ChangedBy
@@ -42,6 +39,7 @@ export function useRecord<Value extends object>({
   let latest: Promise<Value | undefined> | undefined
   /** What has become known since the latest request: its answer may hold older values. */
   let learnt: Partial<Value> | undefined
+  let mayBeOld = false
 
   const state = computed(() => (value.value ? 'there' : underWay.value ? 'loading' : 'failed'))
 
@@ -49,15 +47,19 @@ export function useRecord<Value extends object>({
   function ask(): Promise<Value | undefined> {
     underWay.value = true
     const send = () => ((learnt = undefined), load())
-    const askAgain = (answers: Promise<unknown>) => void whileHere(answers).then(ask)
-    const asked = afterOpenChanges(send, fillsForm ? undefined : askAgain, changedBy)
+    let early = false
+    const askAgain = (answers: Promise<unknown>) => ((early = true), void whileHere(answers).then(ask))
+    const asked = fillsForm ? afterAllChanges(send, changedBy) : afterOpenChanges(send, askAgain, changedBy)
     const request: Promise<Value | undefined> = whileHere(asked).then(reply => {
       if (request !== latest) return latest
       underWay.value = false
       noteLogin(reply)
       const came = succeeded(reply) && !isEmpty(reply.value) ? reply.value! : undefined
       const fresh = came && learnt ? { ...came, ...learnt } : came
-      if (fresh) value.value = fresh
+      if (fresh) {
+        value.value = fresh
+        mayBeOld = early
+      }
       answered(reply)
       return fresh
     })
@@ -74,6 +76,10 @@ export function useRecord<Value extends object>({
     /** A request is under way, also when there is a record already. */
     get underWay() {
       return underWay.value
+    },
+    /** It came while a change was still open, and may hold the values from before until it comes once more. */
+    get mayBeOld() {
+      return mayBeOld
     },
     /** Settles with the record: at once where it is there, else with the answer that is awaited, else it is asked for again. */
     known: async () => value.value ?? (underWay.value && latest ? latest : ask()),

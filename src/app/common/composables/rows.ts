@@ -1,6 +1,6 @@
 import { computed, onScopeDispose, reactive, readonly, ref, type Ref, shallowRef } from 'vue'
 import { commandsSoFar, type ListReply, succeeded } from '@/app/store/call'
-import { afterOpenChanges } from '@/app/store/openChanges'
+import { afterAllChanges, afterOpenChanges } from '@/app/store/openChanges'
 import { code } from '@/app/util/code'
 import { asLeft, leave } from './asLeft'
 import { noteLogin } from './loginEnded'
@@ -19,6 +19,8 @@ export interface RowsOptions<Row> {
    * list has a name for each search: another search begins anew.
    */
   keptAs?: string | (() => string)
+  /** Forms begin with its rows and save them again as a whole: it is only asked for once all changes are answered. */
+  fillsForms?: boolean
   /** How many rows the list asks for, which is kept with it. */
   extent?: Ref<number>
   /** Tells the user how it went. */
@@ -37,7 +39,7 @@ interface Left<Row> {
  * What lists have in common, however they come by more rows: when a request fails the rows stay; a late reply never
  * replaces a newer one. `GrowingRows` draws them.
  */
-export function useRows<Row>({ ask: request, take, keptAs, extent, answered }: RowsOptions<Row>) {
+export function useRows<Row>({ ask: request, take, keptAs, fillsForms, extent, answered }: RowsOptions<Row>) {
   const rows = shallowRef<Row[]>([])
   const total = ref(0)
   const loaded = ref(false)
@@ -76,11 +78,9 @@ export function useRows<Row>({ ask: request, take, keptAs, extent, answered }: R
     // The new request takes the place of all that were under way.
     Object.assign(underWay, { load: false, refresh: false, more: false, [occasion]: true })
     let asked = 0
+    const send = () => ((asked = commandsSoFar()), request(occasion))
     const reply = await whileHere(
-      afterOpenChanges(
-        () => ((asked = commandsSoFar()), request(occasion)),
-        answers => whileHere(answers).then(() => ask('load')),
-      ),
+      fillsForms ? afterAllChanges(send) : afterOpenChanges(send, answers => whileHere(answers).then(() => ask('load'))),
     )
     if (number !== latest) return
     underWay[occasion] = false

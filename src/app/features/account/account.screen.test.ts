@@ -115,6 +115,32 @@ test('data whose saving takes long reach a form opened meanwhile, but for what t
   await expect.poll(fields).toEqual(expect.arrayContaining(['王小明', 'ming@example.com']))
 })
 
+test('a name that is still being saved does not go back to the old one with the next saving', async () => {
+  const app = await openScreen('openperson', { buttontype: 3 }, { role: 22 })
+  const me = () => app.world.accounts.find(({ accountid }) => accountid === 'tenant')!
+  const before = { ...me() }
+  await app.type('用户昵称:', '王小明')
+  const saved = app.hold('ModifyAccount')
+  await app.tap('确 定')
+  await expect.poll(() => app.sent('ModifyAccount')).toHaveLength(1)
+  app.plan('AccountInfo', { success: 1, value: before })
+  await app.tap('密码修改')
+  await app.tap('个人信息')
+  await app.pass(5000)
+  await app.type('电子邮箱:', 'ming@example.com')
+  await app.tap('确 定')
+  await app.pass(1000)
+  expect(app.sent('ModifyAccount')).toHaveLength(1)
+  app.unplan('AccountInfo')
+  app.plan('ModifyAccount', { success: 0, errmsg: 'NoAuth' })
+  saved()
+  await app.says('用户信息修改失败 无权限 ')
+  expect(app.sent('ModifyAccount')[1]).toMatchObject({ accountname: '王小明', email: 'ming@example.com' })
+  await app.pass(1000)
+  const fields = [...document.querySelectorAll('input')].map(({ value }) => value)
+  expect(fields, 'what was typed is still there').toEqual(expect.arrayContaining(['王小明', 'ming@example.com']))
+})
+
 test('data that were saved though the answer was lost count: the phone number, and the name to log in with', async () => {
   const stored = { noPhone: 'true', account: 'newlord' }
   const app = await openScreen('openperson', { buttontype: 3 }, { account: 'newlord', stored })

@@ -55,7 +55,7 @@ test("a meter's page has the new name as soon as the meter is renamed, however l
   await app.sees('A栋201南')
 })
 
-test('a form opened while the meter is still being renamed holds the new name', async () => {
+test.each([4, 9])('a form opened while the meter is still being renamed (%i s) holds the new name', async seconds => {
   const app = await edit(ordinary)
   await app.type('电表名称:', 'A栋201南')
   const answer = app.hold('ManageService/updateMeter')
@@ -63,7 +63,7 @@ test('a form opened while the meter is still being renamed holds the new name', 
   await expect.poll(app.saved).toHaveLength(1)
   app.meter.metername = 'A栋201'
   await go('openeditmeter', { pointid: ordinary, type: 1 })
-  for (let second = 0; second < 4; second++) await app.pass(1000)
+  for (let second = 0; second < seconds; second++) await app.pass(1000)
   app.meter.metername = 'A栋201南'
   answer()
   await app.sees('电表名称:')

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { go } from '@/app/router'
 import { setItem } from '@/app/storageHelper'
+import { useStore } from '@/app/store'
 import { openScreen, type Options } from '../../../../tests/openScreen'
 
 const open = (stored = {}, options: Options = {}) => openScreen('home', {}, { ...options, stored: { homeindex: '1', ...stored } })
@@ -100,6 +101,21 @@ test('a refused refresh says why and keeps the rows', async () => {
   await app.says('无权限 ')
   expect(app.toasts).toEqual(['刷新失败', '无权限 '])
   await app.sees('A栋201')
+})
+
+test('rows that came while a command was under way are not shown again: they may be from before', async () => {
+  const app = await openScreen('noticelist', {}, { stored: { homeindex: '1' } })
+  const rows = app.hold('ManageService/MeterList')
+  await go('home')
+  await expect.poll(() => app.sent('ManageService/MeterList')).toHaveLength(1)
+  await useStore().AC_setParameter({ pointid: 1046, tokentype: 4, value: null, systemid: 21 })
+  rows()
+  await app.sees('A栋201')
+  await go('noticelist')
+  app.hold('ManageService/MeterList')
+  await go('home')
+  await expect.poll(() => app.sent('ManageService/MeterList')).toHaveLength(2)
+  await app.misses('A栋201')
 })
 
 test('who has no connection is not told that there are no meters', async () => {
