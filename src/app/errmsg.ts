@@ -124,5 +124,8 @@ export function toastRefusal(reply: ServiceReply | undefined, texts?: RefusalTex
   return text
 }
 
-/** For pages that give no reason: what failed, or that no answer came. */
-export const toastFailure = (reply: ServiceReply | undefined, failed: string) => toast(lang(reply ? failed : unanswered))
+export const toastUnanswered = () => toast(lang(unanswered))
+
+/** For pages that give no reason: what was refused, or that no answer came. */
+export const toastFailure = (reply: ServiceReply | undefined, refused: string) =>
+  reply ? toast(lang(refused)) : toastUnanswered()

@@ -53,7 +53,7 @@ function choose(language: string) {
 type Answer = Parameters<Parameters<KeyValueStore['getItem']>[1]>[0]
 
 /** What the phone's storage answers; undefined when it fails or stays silent: the app shows its texts all the same. */
-const answerTo = (ask: (answer: (given: Answer) => void) => void) =>
+const answerOf = (ask: (answer: (given: Answer) => void) => void) =>
   new Promise<Answer | undefined>(resolve => {
     setTimeout(resolve, 3000)
     attempt(
@@ -65,14 +65,14 @@ const answerTo = (ask: (answer: (given: Answer) => void) => void) =>
 /** Reads the language that the app was last used in. Called once, when the app starts. */
 export async function readLanguage() {
   const before = choices
-  const stored = await answerTo(answer => storage().getItem('language', answer))
+  const stored = await answerOf(answer => storage().getItem('language', answer))
   if (choices === before) await choose(stored?.data ?? 'zh')(stored?.result === 'success')
 }
 
 /** Changes the language unless the phone refuses to keep the choice; screens on show follow. */
 export async function switchLang(language: string) {
   const answered = choose(language)
-  const kept = await answerTo(answer => storage().setItem('language', language, answer))
+  const kept = await answerOf(answer => storage().setItem('language', language, answer))
   await answered(kept?.result !== 'failed')
 }
 

@@ -43,8 +43,9 @@ export const bankCalls = {
   VN_SendPrivateSms: call<ByRole & { phonenum: string }, SmsReply>('BankService/BindPrivateSms'),
   VN_RecCardPrivateBind: change<PrivateBindRequest>('BankService/BindPrivate', 'bank'),
   VN_RecCardPublicBind: change<PublicBindRequest>('BankService/BindPublic', 'bank'),
-  /** 10000 is no amount: it undoes the binding. */
   VN_RecCardPublicVerify: change<{ transfee: number }>('BankService/BindPublicVerify', 'bank'),
+  /** The same with an amount that stands for none: the bank is to send another one. Any answer confirms that, even a refusal. */
+  VN_RecCardPublicReset: change<{ transfee: number }>('BankService/BindPublicVerify', 'bank', { mute: true }),
   VN_UnbindRecvCard: change<NoFields>('BankService/HzUnBind', 'bank'),
 
   // The same for the older pages, which know one list for all cards

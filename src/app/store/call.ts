@@ -87,13 +87,17 @@ export const commandsSoFar = () => commands
  * A call that does something, once for each wish: it changes data, or moves money or energy. An answer that tells neither how it went
  * nor why it was refused is as good as none: it may have been done.
  */
-export function command<Request extends object, Reply extends ServiceReply = ServiceReply>(path: Path<Request>) {
+export function command<Request extends object, Reply extends ServiceReply = ServiceReply>(
+  path: Path<Request>,
+  { mute = false }: { /** Here such an answer means that it was done. */ mute?: boolean } = {},
+) {
   const send = call<Request, Reply>(path)
   return async (record: Request) => {
     commands++
     const reply = await send(record)
     commands++
-    return code(reply?.success) === null && !reply?.errmsg && !reply?.errordetail ? undefined : reply
+    const told = mute || code(reply?.success) !== null || reply?.errmsg || reply?.errordetail
+    return told ? reply : undefined
   }
 }
 
@@ -101,8 +105,12 @@ export function command<Request extends object, Reply extends ServiceReply = Ser
  * A command that changes accounts, meters, rooms or tariffs. Until it is answered, pages wait with what they load
  * (`openChanges.ts`). Not for payments, commands to a meter and the like: they change nothing that a form could save again.
  */
-export function change<Request extends object, Reply extends ServiceReply = ServiceReply>(path: string, by?: ChangedBy) {
-  const send = command<Request, Reply>(path)
+export function change<Request extends object, Reply extends ServiceReply = ServiceReply>(
+  path: string,
+  by?: ChangedBy,
+  options?: Parameters<typeof command>[1],
+) {
+  const send = command<Request, Reply>(path, options)
   return (record: Request) => noteChange(send(record), by)
 }
 

@@ -1,18 +1,16 @@
 import { computed, ref } from 'vue'
-import { useWhileHere } from './whileHere'
 
 /**
- * Waits for answers, as long as the screen is there, and tells the page that it does: `awaited` shows a sign, takes taps away or
- * holds "back" until the last one has come.
+ * Tells the page that it waits for answers: `awaited` shows a sign, takes taps away or holds "back" until the last one has come. What
+ * is only loaded goes through `whileHere`, too: `answerTo(whileHere(…))`.
  */
 export function useAnswers() {
-  const whileHere = useWhileHere()
   const open = ref(0)
 
   async function answerTo<Answer>(request: Promise<Answer>) {
     open.value++
     try {
-      return await whileHere(request)
+      return await request
     } finally {
       open.value--
     }

@@ -2,8 +2,9 @@
 // An older binding, which is no more than an account and a name, is removed without that.
 import { useAnswers } from '@/app/common/composables/answers'
 import { useRecord } from '@/app/common/composables/record'
+import { useStillHere, useWhileHere } from '@/app/common/composables/whileHere'
 import { toast } from '@/app/toast'
-import { unanswered } from '@/app/errmsg'
+import { toastUnanswered } from '@/app/errmsg'
 import { lang } from '@/app/i18n/global'
 import type { AliBindRecord } from '@/app/records/account'
 import { useStore } from '@/app/store'
@@ -20,6 +21,8 @@ export function useAlipayAccount() {
   const store = useStore()
   const { answerTo, awaited } = useAnswers()
   const askConsent = useAlipayConsent()
+  const whileHere = useWhileHere()
+  const stillHere = useStillHere()
 
   /** The request for binding an account. It is fetched ahead, since the tap on "bind" opens Alipay at once. */
   let bindRequest: string | null | undefined
@@ -43,9 +46,9 @@ export function useAlipayAccount() {
     bindRequest = undefined
     const renewed = account.renew()
     if (reply) return tell(succeeded(reply), (wanted === 'unbound' && reply.errmsg) || '')
-    const now = await renewed
+    const now = stillHere() ? await renewed : undefined
     if (now) tell(!!now.hasbind === (wanted === 'bound'))
-    else toast(lang(unanswered))
+    else toastUnanswered()
   }
 
   function bind() {
@@ -56,7 +59,7 @@ export function useAlipayAccount() {
   }
 
   async function unbindAllowed() {
-    const reply = await answerTo(store.AC_AliPreUnBindApp({}))
+    const reply = await answerTo(whileHere(store.AC_AliPreUnBindApp({})))
     if (!succeeded(reply)) return toast(lang('解绑支付宝失败 ') + (reply?.errmsg ?? ''))
     if (!reply.sdkstr) return toast(lang(noRequest))
     await askConsent(reply.sdkstr, async consent => conclude(await answerTo(store.AC_AliConfirmUnBind(consent)), 'unbound'))

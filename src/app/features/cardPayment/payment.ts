@@ -4,7 +4,7 @@ import { computed, ref } from 'vue'
 import { forgetPages } from '@/app/common/composables/asLeft'
 import { useBackWaiting } from '@/app/closedByBack'
 import { useTimedLock } from '@/app/common/composables/timedLock'
-import { useWhileHere } from '@/app/common/composables/whileHere'
+import { useStillHere } from '@/app/common/composables/whileHere'
 import { toast } from '@/app/toast'
 import { theirWords } from '@/app/errmsg'
 import { lang } from '@/app/i18n/global'
@@ -37,7 +37,7 @@ export const toBills = () => leadOn('payment', { buttonIndex: 2 })
 
 export function useCardPayment({ refused, open = ['交易处理中,前往查看操作记录!'] }: PaymentTexts = {}, lookUp = toBills) {
   const bank = useBank()
-  const whileHere = useWhileHere()
+  const stillHere = useStillHere()
   const lock = useTimedLock(3000)
   const underWay = ref(false)
   /** Why the last payment was refused, for the form. */
@@ -61,7 +61,7 @@ export function useCardPayment({ refused, open = ['交易处理中,前往查看�
     if (after) return void (await after())
     if (bank.paying || !lock.take()) return undefined
     bank.paying = underWay.value = true
-    const reply = await whileHere(send().finally(() => (bank.paying = false)))
+    const reply = await send().finally(() => (bank.paying = false))
     const outcome = outcomeOf(reply)
     // If the user goes back to the recharge page, the amount must not stand there still, ready to be paid again.
     if (outcome !== 'refused') forgetPages('recharge')
@@ -73,7 +73,7 @@ export function useCardPayment({ refused, open = ['交易处理中,前往查看�
       words.forEach(text => toast(text))
       refusal.value = words.join(' ')
     }
-    if (outcome !== 'refused') await (after = outcome === 'paid' ? paid : lookUp)()
+    if (outcome !== 'refused' && stillHere()) await (after = outcome === 'paid' ? paid : lookUp)()
     underWay.value = false
     return outcome
   }

@@ -156,8 +156,11 @@ test("a company's account is bound and proved by the amount that the bank sends"
   await app.type('验证金额（元）：', '1.234')
   await app.tap('提交')
   await app.says('输入有误,示例:0.01')
+  // Some answers say nothing: the reset has been done all the same.
+  app.plan('BindPublicVerify', {})
   await app.tap('重置')
   await app.says('重置成功')
+  app.unplan('BindPublicVerify')
   await app.pass(1000)
   // The wallet leads back to the amount check.
   await app.tap(/建国公寓管理有限公司 信息待验证/)

@@ -1,5 +1,6 @@
 // The code that the bank sends by SMS before it pays or binds.
-import { getCurrentScope, ref } from 'vue'
+import { ref } from 'vue'
+import { useStillHere } from '@/app/common/composables/whileHere'
 import { useCountdown } from '@/app/common/composables/countdown'
 import { type ServiceReply, succeeded } from '@/app/store/call'
 import { askAs } from '@/app/features/roles/roles'
@@ -23,7 +24,7 @@ export function useSmsCode({ send, refused = reply => tellRefusal(reply), phone 
   const { left, start } = useCountdown(60)
   const msgid = ref('')
   const codePhone = ref(phone)
-  const screen = getCurrentScope()!
+  const stillHere = useStillHere()
 
   async function ask(phonenum: string) {
     if (left.value !== null) return
@@ -32,7 +33,7 @@ export function useSmsCode({ send, refused = reply => tellRefusal(reply), phone 
     const reply = await send(phonenum)
     // The `msgid` is kept even if the user is on another page by now: he may come back and type the code.
     if (succeeded(reply)) msgid.value = reply.msgid ?? ''
-    else if (reply !== null && screen.active) refused(reply)
+    else if (reply !== null && stillHere()) refused(reply)
   }
 
   return { left, msgid, codePhone, ask }

@@ -1,8 +1,6 @@
 import { useAnswers } from '@/app/common/composables/answers'
 import { useBackWaiting } from '@/app/closedByBack'
-import { toast } from '@/app/toast'
-import { unanswered } from '@/app/errmsg'
-import { lang } from '@/app/i18n/global'
+import { toastUnanswered } from '@/app/errmsg'
 import { type ServiceReply, succeeded } from '@/app/store/call'
 
 /**
@@ -16,7 +14,7 @@ export function useLeaseChange(lookUp: () => unknown) {
   async function change(request: Promise<ServiceReply | undefined>) {
     const reply = await answerTo(request)
     if (reply) return succeeded(reply)
-    toast(lang(unanswered))
+    toastUnanswered()
     void lookUp()
   }
   return { change, underWay: awaited }
