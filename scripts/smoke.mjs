@@ -12,7 +12,7 @@ function playOldPhone() {
   window.phoneShell = { modules: { language: { getLanguage: answer => answer('en-US') } } }
 }
 
-/** What becomes of code and styles that the start page doesn't name: 'lost' (each once), 'gone' or served. */
+/** What becomes of code and styles that the start page doesn't name: 'lost' or 'failed' (each once), 'gone' or served. */
 let network = 'well'
 const lost = new Set()
 const imported = new Set()
@@ -32,6 +32,10 @@ const lateFiles = {
         return setTimeout(() => socket.destroy(), 20)
       }
       response.setHeader('Cache-Control', 'public, max-age=31536000, immutable')
+      if (network === 'failed' && !lost.has(url)) {
+        lost.add(url)
+        return response.writeHead(502).end()
+      }
       next()
     }),
 }
@@ -81,6 +85,13 @@ try {
   // Chromium 156 imports a lost file anew, as most phones don't: what counts is that no import had to ask the network.
   if (imported.size) throw new Error(`imported before they were fetched: ${[...imported].join(', ')}`)
   console.log('Screens whose code was lost open with the next tap.')
+
+  network = 'failed'
+  lost.clear()
+  const kept = await start('记住密码')
+  await tapUntil(kept, await fillIn(kept), '充值缴费')
+  if (imported.size) throw new Error(`imported before they were fetched: ${[...imported].join(', ')}`)
+  console.log('An error that the browser keeps for a year does no harm.')
 
   network = 'gone'
   const outdated = await start('记住密码')

@@ -26,7 +26,10 @@ async function fetchFile(address: string) {
   const request = new AbortController()
   const answered = giveUpAfter(filePatience, () => request.abort())
   try {
-    const response = await window.fetch(address, { signal: request.signal })
+    const ask = (cache?: RequestCache) => window.fetch(address, { cache, signal: request.signal })
+    let response = await ask()
+    // The error may be an old one: some servers let browsers keep errors as long as the files.
+    if (response.status >= 400) response = await ask('reload')
     // Not `ok`: what a phone app serves itself may come with the status 0.
     const failed = response.status >= 400
     const isPage = response.headers.get('Content-Type')?.includes('text/html')
