@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { fetch, native, type PhoneShell, tryNative } from '.'
+import { fetch, type HostReply, type HostRequest, native, type PhoneShell, tryNative } from '.'
 
 test.each([
   { when: 'at once', fail: () => expect.fail('broken') },
@@ -11,4 +11,16 @@ test.each([
   tryNative(({ alipay }) => alipay!.aliPay!('order'))
   const reply = await new Promise(answer => fetch({ method: 'GET', url: '' }, answer))
   expect(reply).toMatchObject({ ok: false })
+})
+
+test("a phone app's fetch is called on its object", async () => {
+  class Shell {
+    status = 200
+    fetch(_: HostRequest, answer: (reply: HostReply) => void) {
+      answer({ status: this.status, ok: true })
+    }
+  }
+  Object.assign(globalThis, { window: { phoneShell: new Shell() } })
+  const reply = await new Promise(answer => fetch({ method: 'GET', url: '' }, answer))
+  expect(reply).toEqual({ status: 200, ok: true })
 })
