@@ -22,7 +22,7 @@ const enveloped =
 
 const answers: [path: RegExp, answer: Answer][] = [
   [/^\/notices\/col\/txt\/G\/list$/, enveloped((_, __, { notices }) => notices.map(row => without(row, 'letter', 'pictureUrl')))],
-  [/^\/notices\/col\/txt\/G\/$/, enveloped((_, { record }, { notices }) => notices.find(({ id }) => same(id, record.id)))],
+  [/^\/notices\/col\/txt\/G\/$/, enveloped(noticeDetail)],
   [/^\/reset\/service\/acountreset\/(\w+)$/, enveloped(([, step = ''], { record }, world) => resetPassword(step, record, world))],
   [
     /^\/articles\/article\/find\/list\/qepstate$/,
@@ -57,9 +57,17 @@ const page = (title: string, body: string) =>
   `<!doctype html><html lang="zh"><meta name="viewport" content="width=device-width"><title>${title}</title>
 <style>body { margin: 0; padding: 20px; font: 16px/1.7 system-ui, sans-serif; color: #333 } h1 { font-size: 20px }</style>${body}</html>`
 
-/** The app opens whole addresses alone. */
-function noticeToAll(_: unknown, { origin }: Asked, { appNotice }: World) {
-  return { ...appNotice, cn_url: appNotice.cn_url && new URL(appNotice.cn_url, origin).href }
+// Notices hold whole addresses: the app looks for a mere path on its own server, and opens no shop by it.
+
+const whole = (address: string | null | undefined, { origin }: Asked) => address && new URL(address, origin).href
+
+function noticeDetail(_: unknown, asked: Asked, { notices }: World) {
+  const notice = notices.find(({ id }) => same(id, asked.record.id))
+  return notice && { ...notice, pictureUrl: whole(notice.pictureUrl, asked) }
+}
+
+function noticeToAll(_: unknown, asked: Asked, { appNotice }: World) {
+  return { ...appNotice, cn_url: whole(appNotice.cn_url, asked) }
 }
 
 // What the operator does by hand: the panel beside the phone stands in for him.
