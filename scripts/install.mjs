@@ -2,7 +2,7 @@
 import { spawnSync } from 'node:child_process'
 import { existsSync, statSync } from 'node:fs'
 
-const run = (command, ...words) =>
+export const run = (command, ...words) =>
   spawnSync(command, words, { stdio: 'inherit', shell: process.platform === 'win32' }).status === 0
 
 export function installPackages() {
@@ -10,7 +10,8 @@ export function installPackages() {
   const current = existsSync(installed) && statSync(installed).mtimeMs >= statSync('package-lock.json').mtimeMs
   if (current) return
   console.log('Installing the packages …')
-  if (!run('npm', 'ci', '--no-audit', '--no-fund')) process.exit(1)
+  // A machine that builds for users may say NODE_ENV=production, and npm leaves out half of them then.
+  if (!run('npm', 'ci', '--include=dev', '--no-audit', '--no-fund')) process.exit(1)
 }
 
 /** Tests need a Chromium. Where the system's own packages may be installed, it is; elsewhere the user is told. */

@@ -8,9 +8,13 @@ import { mkdirSync, writeFileSync } from 'node:fs'
 import { resolve } from 'node:path'
 import { pathToFileURL } from 'node:url'
 import { parseArgs } from 'node:util'
-import { chromium as browsers } from 'playwright'
-import { createServer } from 'vite'
 import { chromium } from './chromium.mjs'
+import { installChromium, installPackages } from './install.mjs'
+
+installPackages()
+await installChromium()
+const { chromium: browsers } = await import('playwright')
+const { createServer } = await import('vite')
 
 const { values: options, positionals: wanted } = parseArgs({
   allowPositionals: true,

@@ -1,6 +1,9 @@
 // Prints what a phone loads, compressed, until the login page is there.
 import { gzipSync } from 'node:zlib'
-import { build } from 'vite'
+import { installPackages } from './install.mjs'
+
+installPackages()
+const { build } = await import('vite')
 
 const limit = 80
 const { output } = await build({ logLevel: 'error', build: { write: false } })

@@ -1,0 +1,5 @@
+// Runs a program of the packages, and installs these before if they are missing: `node scripts/run.mjs vite build`.
+import { installPackages, run } from './install.mjs'
+
+installPackages()
+process.exit(run('npx', '--no-install', ...process.argv.slice(2)) ? 0 : 1)
