@@ -8,7 +8,10 @@
 export interface PhoneShell {
   environment?: { [Name in keyof HostEnvironment]?: HostEnvironment[Name] | null }
   storage?: KeyValueStore
-  /** For the login, the remembered password and what users type about their cards. */
+  /**
+   * For the login, the remembered password and what users type about their cards. After an installation it has to be empty. But an
+   * iPhone's keychain outlives the app: empty it at the first start. Otherwise the former password is filled in, for anybody to read.
+   */
   secureStorage?: KeyValueStore
   fetch?: HostFetch
   modules?: Partial<NativeModules>
@@ -70,8 +73,10 @@ export type HostFetch = (request: HostRequest, answer: (reply: HostReply) => voi
 export interface NativeModules {
   language: {
     /**
-     * With hyphens and the region: "zh-CN", "zh-Hans-CN", "en-US". It chooses the app's language and the service: "zh_CN" or "zh"
-     * sends Chinese users to the overseas one.
+     * With hyphens and the region: "zh-CN", "zh-Hans-CN", "en-US". It chooses the app's language and the service:
+     * - "-CN" or "-Hans" in it, or no answer: Chinese and the domestic service, but the overseas one if "-HK", "-MO" or "-TW" is in
+     *   it, too. So "en-CN", an English iPhone in China, gets Chinese.
+     * - All others: English and the overseas service. So "zh" and "zh_CN" are wrong for Chinese users.
      */
     getLanguage?(answer: (locale?: string | null) => void): void
   }
@@ -105,7 +110,10 @@ export interface NativeModules {
     scanCode?(answer: (scan?: { data?: string | null } | null) => void): void
   }
   alipay: {
-    /** Whether Alipay is installed: true or false, no texts. iPhones aren't asked. */
+    /**
+     * Whether Alipay is installed: true or false, no texts. Asked before a recharge, but not on iPhones: `configwifi.jumpEventAliPay`
+     * says what to do there.
+     */
     hasAlipayApp?(answer: (has: boolean) => void): void
     /** Pays by Alipay on the older page `pay`: for electricity, and rent with it. The order is the service's. */
     aliPay?(order: string): void
@@ -121,7 +129,14 @@ export interface NativeModules {
   configwifi: {
     /** Opens the phone app's own page for bringing a meter onto a network by Smart Config. */
     jumpEvent?(kind: '0'): void
-    /** Pays by Alipay for a recharge of electricity or water, with the service's link. Then `payResultBack` has to follow. */
+    /**
+     * Pays by Alipay for a recharge of electricity or water, with the service's link. Then `payResultBack` has to follow.
+     *
+     * On an iPhone nobody has asked whether Alipay is installed. If it isn't, the phone app itself lets the user pay on a web page, or
+     * tells him in an alert that Alipay is missing. After such an alert it must not raise `payResultBack`: the app would say that the
+     * payment is being processed, though there is none. The order stays open, and the service takes no other by Alipay for five
+     * minutes: a web page spares him that.
+     */
     jumpEventAliPay?(payment: string): void
   }
   APOnSet: {
