@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { picture } from './index.ts'
+import { banknames } from '@/app/features/cards/bankname'
+import { names, picture } from './index.ts'
 
 // Guides and manuals name theirs by folder; a test of their own looks at them.
 const sources = import.meta.glob<string>(['../../src/**/*.{ts,vue}', '!**/*.test.ts', '!**/features/{guides,help}/**'], {
@@ -8,13 +9,22 @@ const sources = import.meta.glob<string>(['../../src/**/*.{ts,vue}', '!**/*.test
   import: 'default',
 })
 
-test('every picture that a screen names is there', () => {
-  const names = Object.values(sources).flatMap(source =>
-    [...source.matchAll(/(?<=['"`](?:img:)?)[\w@/-]+\.(png|jpeg)/g)].map(([name]) => name),
-  )
+/** Pictures that screens name, with "img:" before those that are always taken from the app itself. */
+const named = Object.values(sources).flatMap(source =>
+  [...source.matchAll(/(?<=['"`])(img:)?[\w@/-]+\.(png|jpeg)/g)].map(([name]) => name),
+)
 
-  expect(names).toContain('back_off.png')
-  expect(names.filter(name => !picture(name))).toEqual([])
+test('every picture that a screen names is there', () => {
+  expect(named).toContain('back_off.png')
+  expect(named.filter(name => !picture(name.replace('img:', '')))).toEqual([])
+})
+
+test('docs/pictures.txt lists all files; `npx vitest run standin/pictures -u` brings it up to date', async () => {
+  const banners = [1, 2, 3].flatMap(number => [`bg${number}_zh.png`, `bg${number}_int.png`])
+  const logos = banknames.map(({ title }) => `bank_logo/${title}.png`)
+  const shown = named.filter(name => !name.startsWith('img:')).map(name => name.replace(/^\//, ''))
+  const files = [...new Set([...names, ...shown, ...banners, ...logos, 'ds_digital/DS-DIGI.ttf'])].sort()
+  await expect(`${files.join('\n')}\n`).toMatchFileSnapshot('../../docs/pictures.txt')
 })
 
 test('a bank shows its sign, in the white edition too; a path that names no picture gets none', () => {

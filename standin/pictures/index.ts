@@ -125,6 +125,9 @@ const drawn: Record<string, string> = {
 /** What the guides and manuals show. */
 const figures: Record<string, string> = { ...meterGuides, ...appManual, ...webManual }
 
+/** Names of the files, but for banners, bank logos and what the app also carries with it. */
+export const names = [...Object.keys(drawn), ...Object.keys(figures).map(name => `downloadcenter/${name}`)]
+
 /** The picture at a path under the root of the picture server. All are drawn as SVG, whatever their names end in. */
 export function picture(path: string): { type: string; body: string } | undefined {
   const name = path.replace(/^\//, '')
