@@ -14,7 +14,7 @@ import { standIns } from './standin/server.ts'
 
 const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url))
 
-/** The headers that the README asks of every server, so that nobody builds what they forbid. The test runner can't have them. */
+/** The headers that `docs/operating.md` asks of web servers: nobody builds what they forbid. The test runner can't have them. */
 const headers = process.env.VITEST
   ? {}
   : {

@@ -1,4 +1,4 @@
-// Deployment settings. All of them are fixed when the app is built (see "Settings" in the README); the values here are
+// Deployment settings. All of them are fixed when the app is built (`docs/operating.md`); the values here are
 // those of the stand-ins, so that a build without settings runs against `npm start`.
 
 const { VITE_HOSTHOME, VITE_HOSTABROAD, VITE_RESOURCEHOME, VITE_ARTICLES, VITE_ICON_FONT } = import.meta.env

@@ -1,7 +1,10 @@
 import { commonHeaders } from '@/app/httpClient'
 import { environment, isIOS, isWeb, native } from '@/host'
 
-/** From here on every request says which phone it comes from. A phone without an id, or one that never tells it, goes without. */
+/**
+ * From here on every request says which phone it comes from. A phone without an id, or one that never tells it, goes without.
+ * Servers have to allow each of these headers: `docs/operating.md` lists them.
+ */
 export async function setRecordInfo() {
   if (isWeb()) return
   const { appVersion, deviceWidth, deviceHeight, deviceModel, osVersion, osName } = environment()
