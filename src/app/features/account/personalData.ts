@@ -1,21 +1,22 @@
 // The user's own data, as forms change them.
 import { accountAllowed } from '@/app/features/login/account'
 import { isAssignedPhone, isPhone, phoneFault } from '@/app/features/phones/phoneNumber'
-import type { AccountRecord } from '@/app/records/account'
+import type { AccountRecord, AccountUpdate } from '@/app/records/account'
 
 export type PersonalData = ReturnType<typeof dataOf>
 
 /** The record that is sent to save the data, with the fields that no row shows. The service may send any text as a number. */
-export const dataOf = ({ mainid, accountname, accountid, sex, phone, notes, areacode, email }: AccountRecord) => ({
-  mainid,
-  accountname: String(accountname ?? ''),
-  newaccountid: String(accountid ?? ''),
-  sex,
-  phone: String(phone ?? ''),
-  notes,
-  areacode: typeof areacode === 'number' ? `+${areacode}` : areacode || '+86',
-  email,
-})
+export const dataOf = ({ mainid, accountname, accountid, sex, phone, notes, areacode, email }: AccountRecord) =>
+  ({
+    mainid,
+    accountname: String(accountname ?? ''),
+    newaccountid: String(accountid ?? ''),
+    sex,
+    phone: String(phone ?? ''),
+    notes,
+    areacode: typeof areacode === 'number' ? `+${areacode}` : areacode || '+86',
+    email,
+  }) satisfies Record<keyof AccountUpdate, unknown>
 
 /** A nickname has no blanks and no ASCII punctuation: what was typed of them is left out. */
 export const cleanNickname = (name: string) => name.replace(/[ -/:-@[-`{-~]/g, '')

@@ -24,8 +24,11 @@ export type CorporateParams = Pick<BankCardRecord, 'customernm' | 'bankcode' | '
 
 export function openAccount(card: BankCardRecord, cardNum?: number) {
   const { acccardno, customernm, bankcode, phoneno, recstatus } = card
-  if (isCorporate(card))
-    return go(code(recstatus) === 1 ? 'verifyamount' : 'publicmodify', { customernm, bankcode, acccardno, recstatus })
+  if (isCorporate(card)) {
+    const account = { customernm, bankcode, acccardno, recstatus } satisfies Record<keyof CorporateParams, unknown>
+    return go(code(recstatus) === 1 ? 'verifyamount' : 'publicmodify', account)
+  }
   const { bankname, bank, cardType } = bankInfoOf(card) ?? {}
-  return go('bindings', { key: acccardno, banknamevale: bankname, phoneno, recstatus, customernm, cardType, bank, cardNum })
+  const bound = { key: acccardno, banknamevale: bankname, phoneno, recstatus, customernm, cardType, bank, cardNum }
+  return go('bindings', bound satisfies Record<keyof BoundCardParams, unknown>)
 }

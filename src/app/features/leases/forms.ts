@@ -2,7 +2,7 @@
 // answers mean. `LeaseForm.vue` draws and sends them.
 import type { Check as CheckOf } from '@/app/common/checks'
 import type { Id } from '@/app/records/common'
-import type { AgreementRecord, RenewalRequest, RentOutRequest, RoomTime } from '@/app/records/room'
+import type { AgreementRecord, AgreementTerms, RenewalRequest, RentOutRequest, RoomTime } from '@/app/records/room'
 import { useStore } from '@/app/store'
 import type { ServiceReply, ValueReply } from '@/app/store/call'
 import { formatDate } from '@/app/util/dates'
@@ -113,6 +113,9 @@ const terms: Row[] = [
   { is: 'day', label: '起租', hint: '请选择起租时间' },
 ]
 
+/** Both orders name every term: one that is missing would be typed in the form, and never sent. */
+type Terms = Record<keyof AgreementTerms, unknown>
+
 export function toRentOut({ roomId, roomType, ...lease }: Lease): RentOutRequest {
   const tenant = { type: 1, id: roomId, idtype: roomType!, tenantaccountid: lease.phonenum } as const
   if (lease.isForbidden) return tenant
@@ -126,7 +129,7 @@ export function toRentOut({ roomId, roomType, ...lease }: Lease): RentOutRequest
       objectType: roomType,
       rentMoney,
       prepaid,
-    },
+    } satisfies Terms,
     lease: lease.lease,
   }
 }
@@ -159,11 +162,8 @@ export const renewing: LeaseKind = {
 
 export function toRenewal({ agreement, roomId, startTime, rentMoney, prepaid, lease }: Lease): RenewalRequest {
   const { agreementDisc, dueTime } = agreement!
-  return {
-    obj: { agreementDisc, startTime: startOf(startTime, dueTime), objectId: roomId, rentMoney, prepaid },
-    type: 2,
-    lease,
-  }
+  const obj = { agreementDisc, startTime: startOf(startTime, dueTime), objectId: roomId, rentMoney, prepaid }
+  return { obj: obj satisfies Omit<Terms, 'objectType'>, type: 2, lease }
 }
 
 /** A renewal begins where the agreement in force ends, to the second, unless the landlord chooses another day. */

@@ -24,6 +24,7 @@ import {
   placeGiven,
   tariffGiven,
   tenantGiven,
+  type TextField,
   withPlaceAndTenant,
 } from './form'
 import { tariff, timeZone, waterName, waterTariff, waterWarning } from './rows'
@@ -73,16 +74,21 @@ const address = { is: 'text', field: 'installaddress', label: '安装地址', hi
 const place = { is: 'place', hint: '请输入安装地址' } as const
 const tenant = { is: 'tenant', hint: '请输入绑定房客' } as const
 
-/** Fields that both forms send, changed or not. */
-const common = ({ meterid, metername, installaddress, warnkwh, monthrent, longitude, dimension }: MeterRecord) => ({
-  meterid,
-  metername,
-  installaddress: installaddress ?? '',
-  warnkwh,
-  monthrent,
-  longitude,
-  dimension,
-})
+/** Fields that each form takes over in a way of its own, or can't change. */
+type Apart = 'pointid' | 'meterno' | 'priceid' | 'fixmid' | 'timezone' | 'remark' | 'addresscode' | 'username' | 'usernickname'
+type Common = Exclude<TextField | keyof MeterUpdateRequest, Apart>
+
+/** Fields that both forms send, changed or not. One that is missing here would show empty, and be erased when the meter is saved. */
+const common = ({ meterid, metername, installaddress, warnkwh, monthrent, longitude, dimension }: MeterRecord) =>
+  ({
+    meterid,
+    metername,
+    installaddress: installaddress ?? '',
+    warnkwh,
+    monthrent,
+    longitude,
+    dimension,
+  }) satisfies Record<Common, unknown>
 
 const areaCodes = async (form: MeterFormState) => void (form.areaCodes = orKnown(await askAreaCodes(), form.areaCodes))
 const fixedModes = async (form: MeterFormState) => void (form.fixedModes = orKnown(await askFixedModes(), form.fixedModes))

@@ -90,6 +90,9 @@ export type Row =
   | { is: 'remark'; hint?: string }
   | { is: 'remarkText' }
 
+/** What can be typed into a form. */
+export type TextField = Extract<Row, { is: 'text' }>['field']
+
 export type Check = CheckOf<MeterFormState>
 
 export interface MeterFormKind {

@@ -22,15 +22,9 @@ export const newPayee: PayeeFormKind = {
 }
 
 export const knownPayee: PayeeFormKind = {
-  start: ({ mainid, bindtype, bindaccount, bindrealname, paytype, paystatus, restmsg }) => ({
-    mainid,
-    bindtype,
-    bindaccount,
-    bindrealname,
-    paytype,
-    paystatus,
-    restmsg,
-  }),
+  // The account is saved whole: a field that is missing here would be erased.
+  start: ({ mainid, bindtype, bindaccount, bindrealname, paytype, paystatus, restmsg }) =>
+    ({ mainid, bindtype, bindaccount, bindrealname, paytype, paystatus, restmsg }) satisfies Record<keyof Payee, unknown>,
   save: payee => useStore().AC_ModifyBind(payee),
   done: '信息修改成功',
   failed: '信息修改失败 ',
