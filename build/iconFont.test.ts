@@ -8,7 +8,7 @@ test('every icon of the table has a picture of its own, in the middle of its lin
   const middle = (font.ascender + font.descender) / 2
 
   const faults = icons.filter(({ code }) => {
-    const { x1, y1, x2, y2 } = font.charToGlyph(String.fromCodePoint(code)).path.getBoundingBox()
+    const { x1, y1, x2, y2 } = font.charToGlyph(String.fromCodePoint(parseInt(code, 16))).path.getBoundingBox()
     return x2 - x1 < 100 || x1 < 0 || x2 > font.unitsPerEm || y1 > middle || y2 < middle
   })
 

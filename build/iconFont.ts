@@ -48,7 +48,13 @@ export function makeIconFont(): Uint8Array {
     glyphs: [
       new opentype.Glyph({ name: '.notdef', advanceWidth: unitsPerEm, path: new opentype.Path() }),
       ...icons.map(
-        icon => new opentype.Glyph({ name: icon.outline, unicode: icon.code, advanceWidth: unitsPerEm, path: draw(icon) }),
+        icon =>
+          new opentype.Glyph({
+            name: icon.outline,
+            unicode: parseInt(icon.code, 16),
+            advanceWidth: unitsPerEm,
+            path: draw(icon),
+          }),
       ),
     ],
   })

@@ -4,7 +4,7 @@ import { arrival, go, router } from '@/app/router'
 import { routes, type ScreenName } from '@/app/routes'
 import { setItem } from '@/app/storageHelper'
 import type { World } from '../standin/service/world'
-import { paramsOf, shots } from '../standin/shots'
+import { paramsOf, shots, storedFor } from '../standin/shots'
 import { openScreen } from './openScreen'
 
 /** The way into the app, and home, where "back" ends it. */
@@ -57,7 +57,7 @@ test.each([
     if (faults.length > 7) break
     screen = name
     const shot = shots[name]?.find(shot => !shot.account && (shot.role ?? role) === role) ?? {}
-    for (const [key, value] of Object.entries(shot.stored ?? {})) void setItem(key, value)
+    for (const [key, value] of storedFor(shot)) void setItem(key, value)
     await go(name, paramsOf(shot))
     if (router.value.currentRoute.value.name !== name) fault('does not open')
     await app.pass(200)

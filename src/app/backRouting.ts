@@ -91,7 +91,7 @@ function interrupts(path: string, { before }: FlowState) {
 
 const readFlow = async (): Promise<FlowState> => {
   const [metername, pointid, type, hzmetertype, noPhone] = await Promise.all(
-    ['metername', 'pointid', 'type', 'hzmetertype', 'noPhone'].map(recall),
+    (['metername', 'pointid', 'type', 'hzmetertype', 'noPhone'] as const).map(recall),
   )
   const { hzmetertype: paysFor } = useParams<{ hzmetertype: Code }>()
   return { before: pageBefore(), paysFor, metername, pointid, type, hzmetertype, noPhone } as FlowState

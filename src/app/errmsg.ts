@@ -3,7 +3,7 @@ import { toast } from './toast'
 import { isTranslated, lang } from './i18n/global'
 import type { ServiceReply } from './store/call'
 
-const ErrmsgTable: Record<string, string> = {
+const ErrmsgTable = {
   MeterExist: '电表已存在 ',
   NoAccount: '账户不存在 ',
   NoAuth: '无权限 ',
@@ -53,9 +53,20 @@ export const moreErrors = {
   },
 } as const
 
-function messageOf(errmsg: string, { extra, omit }: RefusalTexts): string | undefined {
-  if (extra && Object.hasOwn(extra, errmsg)) return extra[errmsg]
-  return Object.hasOwn(ErrmsgTable, errmsg) && !omit?.includes(errmsg) ? ErrmsgTable[errmsg] : undefined
+type CodesOf<Texts> = Texts extends object ? keyof Texts : never
+
+/**
+ * Why the service refuses, as far as the app knows: the codes with a text above, and three that need none. It may send others,
+ * too, which are their own text.
+ */
+export type RefusalCode =
+  keyof typeof ErrmsgTable | CodesOf<(typeof moreErrors)[keyof typeof moreErrors]> | 'Error' | 'NotExist' | 'NoData'
+
+const isIn = <Texts extends object>(texts: Texts, errmsg: string): errmsg is keyof Texts & string => Object.hasOwn(texts, errmsg)
+
+function messageOf(errmsg: string, { extra = {}, omit }: RefusalTexts): string | undefined {
+  if (isIn(extra, errmsg)) return extra[errmsg]
+  return isIn(ErrmsgTable, errmsg) && !omit?.includes(errmsg) ? ErrmsgTable[errmsg] : undefined
 }
 
 /** The message of a code, in the language of the app; a code that nobody knows is its own message. */
@@ -85,9 +96,9 @@ export interface RefusalTexts {
   /** What failed ("删除失败 "): stands before the reason, and alone where there is none. */
   prefix?: string
   /** Codes that this screen knows beside the shared ones, with their texts. */
-  extra?: Record<string, string>
+  extra?: Partial<Record<RefusalCode, string>>
   /** Shared codes that this screen doesn't know. */
-  omit?: string[]
+  omit?: RefusalCode[]
   /** The whole text for a code that isn't known, in place of the code itself. */
   unknown?: string | ((errmsg: string) => string)
   /** The whole text for a refusal without a reason, be it a code or the service's own words. */

@@ -1,10 +1,11 @@
 // How a screen speaks to the root screen or the home screen without knowing them.
+import type { HomeTab } from './resources'
 
 interface Events {
   /** Heads the page with this text until the next route. */
   changeTitle: string
   /** Shows this tab of the home screen. */
-  switchIndex: number
+  switchIndex: HomeTab
 }
 
 type Listener<E extends keyof Events> = (payload: Events[E]) => void

@@ -1,5 +1,15 @@
+/** What the icon font can show. */
+export type { IconCode } from '../../build/icons'
+
 /** The role an account acts in; stored under `menutype`, sent as `systemid`. */
 export const Menutype = { Admin: 15, Franchiser: 20, Landlord: 21, Tenant: 22 } as const
+
+/**
+ * The tabs of the home screen, in their order. Phones have stored which one was shown last, so each keeps its number. The next new
+ * one is 5: the title bar takes 4 for any other page.
+ */
+export const HomeTab = { Dashboard: 0, Electricity: 1, Water: 2, Me: 3 } as const
+export type HomeTab = (typeof HomeTab)[keyof typeof HomeTab]
 
 /** How an order was paid. No screen uses it: a recharge is paid by `Paymethod`, see `features/recharge/orders.ts`. */
 export const Paytype = { Alipay: 1, Bank: 2, wechat: 3, InterSwitch: 4, AliMiniPay: 10, FakePay: 128 } as const

@@ -53,7 +53,7 @@ test('what a phone fails to store is known until the app ends; a key that it did
 })
 
 test('secrets never reach the plain storage', async () => {
-  await Promise.all(['token', 'password', 'cardnum'].map(key => setItem(key, 'secret')))
+  await Promise.all((['token', 'password', 'cardnum'] as const).map(key => setItem(key, 'secret')))
   expect([...phone.stored.values()]).toEqual([])
 })
 
@@ -76,12 +76,12 @@ test.each<{ how: string; setItem: KeyValueStore['setItem'] }>([
 test('a call whose answer the phone loses fails in the end; the calls behind it go on', async () => {
   vi.useFakeTimers()
   const { getItem: find } = phone.shell.storage!
-  phone.shell.storage!.getItem = (key, answer) => key === 'lost' || find(key, answer)
-  const lost = getItem('lost')
+  phone.shell.storage!.getItem = (key, answer) => key === 'cid' || find(key, answer)
+  const lost = getItem('cid')
   void setItem('menutype', 21)
   const next = getItem('menutype')
   await vi.advanceTimersByTimeAsync(5000)
   vi.useRealTimers()
-  await expect(lost).rejects.toBe('cannot find lost!')
+  await expect(lost).rejects.toBe('cannot find cid!')
   expect(await next).toBe('21')
 })

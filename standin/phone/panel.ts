@@ -80,7 +80,7 @@ function screenToOpen() {
     names.replaceChildren(...routes.map(({ name, title }) => element('option', { value: name, label: title })))
   }
   control.onchange = async () => {
-    const [{ go }, { routes }, { setItem }, { paramsOf, shots }] = await Promise.all([
+    const [{ go }, { routes }, { setItem }, { paramsOf, shots, storedFor }] = await Promise.all([
       import('@/app/router'),
       import('@/app/routes'),
       import('@/app/storageHelper'),
@@ -92,7 +92,7 @@ function screenToOpen() {
     control.reportValidity()
     if (!screen) return
     const sample = shots[screen.name]?.[0] ?? {}
-    for (const [key, value] of Object.entries(sample.stored ?? {})) void setItem(key, value)
+    for (const [key, value] of storedFor(sample)) void setItem(key, value)
     await go(screen.name, query ? Object.fromEntries(new URLSearchParams(query)) : paramsOf(sample))
   }
   return element('div', {}, control, names)

@@ -61,9 +61,9 @@ export const orderRecharge = (scope: Scope): Method =>
       return { success: 1001, outtradeno: order.outtradeno }
     }
     if (!world.accounts.find(({ accountid }) => accountid === meter.landlord)?.alipay.hasbind)
-      return { success: 22, errmsg: 'NoBind' }
+      return refused('NoBind', { success: 22 })
     if (world.orders.some(order => order.account === me.accountid && awaitsPayment(order)))
-      return { success: 23, errmsg: 'PayNotFinish' }
+      return refused('PayNotFinish', { success: 23 })
     const order = createOrder(world, me, meter, alipay, amounts)
     return done({ outtradeno: order.outtradeno, value: paymentLink(order) })
   })

@@ -1,4 +1,5 @@
 // How the service answers.
+import type { RefusalCode } from '@/app/errmsg'
 import { readStamp, type Account, type World } from './world'
 
 /** Answers one call. `me` is the account that is logged in. */
@@ -11,7 +12,7 @@ export const done = (fields: object = {}) => ({ success: 1, ...fields })
 export const silence = {}
 
 /** A refusal, with one of the codes that the app has texts for. */
-export const refused = (errmsg: string | null = null, fields: object = {}) => ({ success: 0, errmsg, ...fields })
+export const refused = (errmsg: RefusalCode | null = null, fields: object = {}) => ({ success: 0, errmsg, ...fields })
 
 /** A call that tells what is bound. Where nothing is, it may refuse with this code (`nothingBoundAsRefusal`). */
 export const bound =

@@ -17,7 +17,7 @@ export const orderForRoom = aboutRoom((room, { amount, agreementid }, me, world)
   const totalmoney = Number(amount)
   const landlord = world.accounts.find(({ accountid }) => accountid === room.landlord)!
   const least = agreement || me === landlord ? 0 : (landlord.minpayvalue ?? 0)
-  if (!(totalmoney > 0 && totalmoney >= least)) return { success: 55, errmsg: 'OutOfRangeByLand' }
+  if (!(totalmoney > 0 && totalmoney >= least)) return refused('OutOfRangeByLand', { success: 55 })
   if (world.roomPayments.some(({ roomid, status }) => roomid === room.id && status <= underWay)) return { success: 22 }
   const order: RoomPayment = {
     orderid: newId(world),

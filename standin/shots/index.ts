@@ -1,12 +1,13 @@
 // How each screen is opened for its picture (`npm run shots`) and from the phone's panel: a file for each subject, put
 // together. A screen that isn't listed is opened without parameters.
 import type { ScreenName } from '@/app/routes'
+import type { StorageKey } from '@/app/storageHelper'
 
 export interface Shot {
   /** "{origin}" stands for the address of the stand-ins. */
   params?: Record<string, unknown>
   /** Left in the phone's storage before. */
-  stored?: Record<string, string>
+  stored?: Partial<Record<StorageKey, string>>
   /** Typed first: labels or hints of fields, with their texts. */
   type?: Record<string, string>
   /** Tapped before the picture is taken, one after the other: texts or labels. */
@@ -28,3 +29,6 @@ export const shots: Shots = Object.assign({}, ...Object.values(files))
 /** The parameters of a picture, for whoever opens its screen in a running app. */
 export const paramsOf = ({ params = {} }: Shot): Record<string, unknown> =>
   JSON.parse(JSON.stringify(params).replaceAll('{origin}', location.origin))
+
+/** What it needs in the storage, for the same. */
+export const storedFor = ({ stored = {} }: Shot) => Object.entries(stored) as [StorageKey, string][]

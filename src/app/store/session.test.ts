@@ -38,7 +38,7 @@ async function openTab() {
     /** The user as the service knows him, then as this tab does. */
     user: async () => [
       (await store.AC_AccountInfo({}))?.value?.accountid,
-      ...(await Promise.all(['accountid', 'menutype', 'payright'].map(getItem))),
+      ...(await Promise.all((['accountid', 'menutype', 'payright'] as const).map(getItem))),
     ],
   }
 }

@@ -4,7 +4,7 @@ import { toast } from '@/app/toast'
 import { commonHeaders, post } from '@/app/httpClient'
 import { lang } from '@/app/i18n/global'
 import type { Credentials } from '@/app/records/monitoring'
-import { getItem, readItem, removeItem, setItem } from '@/app/storageHelper'
+import { getItem, readItem, removeItem, setItem, type StorageKey } from '@/app/storageHelper'
 import { code } from '@/app/util/code'
 import { settledWithin } from '@/app/util/settledWithin'
 import { call, type ServiceReply } from './call'
@@ -32,7 +32,7 @@ export interface LoginReply extends ServiceReply {
 }
 
 /** What forms store for the next page about their user. The next login removes it. */
-const personalKeys = ['realname', 'identitynum', 'cardnum', 'phonenum', 'smscode']
+const personalKeys: StorageKey[] = ['realname', 'identitynum', 'cardnum', 'phonenum', 'smscode']
 export const forgetFormerUser = () => personalKeys.forEach(key => void removeItem(key))
 
 /** Keeps what the answer to a login tells of the account; what it lacks is kept as empty. */

@@ -1,14 +1,14 @@
 // What a list of meters is searched and sorted by. The search pages leave it in the storage, the lists apply it.
 import type { MeterListQuery } from '@/app/records/meter'
-import { recall, setItem } from '@/app/storageHelper'
+import { recall, setItem, type StorageKey } from '@/app/storageHelper'
 import { code } from '@/app/util/code'
 
 export interface CriteriaKeys {
   /** Choice of order, 0 to 3. */
-  order: string
-  text: string
+  order: StorageKey
+  text: StorageKey
   /** 1 search names, 0 search numbers. */
-  field: string
+  field: StorageKey
 }
 
 /** `sortType` is missing until the user has chosen an order. */

@@ -2,7 +2,7 @@
 import type { MeterListItem, MeterListQuery } from '@/app/records/meter'
 import { go } from '@/app/router'
 import type { ScreenName } from '@/app/routes'
-import { removeItem, setItem } from '@/app/storageHelper'
+import { removeItem, setItem, type StorageKey } from '@/app/storageHelper'
 import { useStore } from '@/app/store'
 import type { ListReply } from '@/app/store/call'
 import { code } from '@/app/util/code'
@@ -23,7 +23,7 @@ export interface MeterListKind {
   /** While more rows load, the end of the list says how many there are, and of how many. */
   countsRows: boolean
   /** Storage keys that tell "back" where to go (`backRouting.ts`), and that were set for pages that the user has left. */
-  forget: string[]
+  forget: StorageKey[]
   /** The order after the search has been cleared. */
   clearedOrder: Partial<Criteria>
   open: (meter: MeterListItem) => void
@@ -66,4 +66,4 @@ export const waterMeters: MeterListKind = {
 const marked = (meter: MeterListItem) =>
   code(meter.metertype) === MeterKind.Gprs ? { ...meter, gprsmetertype: hasFourSections(meter) ? 1 : 2 } : meter
 
-export const forget = (keys: string[]) => keys.forEach(key => void removeItem(key))
+export const forget = (keys: StorageKey[]) => keys.forEach(key => void removeItem(key))

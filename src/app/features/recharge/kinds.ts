@@ -6,6 +6,7 @@ import type { ByRole, Id } from '@/app/records/common'
 import type { MeterRecord } from '@/app/records/meter'
 import type { RechargeReply, RechargeRequest } from '@/app/records/recharge'
 import { Menutype } from '@/app/resources'
+import type { StorageKey } from '@/app/storageHelper'
 import { useStore } from '@/app/store'
 import type { ListReply, ServiceReply, ValueReply } from '@/app/store/call'
 import { tryNative } from '@/host'
@@ -22,7 +23,7 @@ export interface RechargeKind {
   /** Asks for the shared costs that a meter owes, by role. */
   fees?: Partial<Record<number, AskFees>>
   /** More reasons, beside the usual ones, why the meter or its shared costs can't be read. */
-  errors?: Record<string, string>
+  errors?: RefusalTexts['extra']
   /** Shared costs that come to less aren't paid along. */
   leastFee?: number
 
@@ -50,7 +51,7 @@ export interface RechargeKind {
     /** Tells "back" and the card pages where the payment began. */
     hzmetertype: 1 | 2
     /** Keys of what the card pages have stored for the last payment and mustn't offer again. */
-    forget: string[]
+    forget: StorageKey[]
     /** The meter is named once more before the payment. */
     namesMeter: boolean
   }

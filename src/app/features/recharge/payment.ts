@@ -117,7 +117,7 @@ export function usePayment(kind: RechargeKind, refused: () => void) {
 
   /** The order that was stored last, perhaps by an earlier visit; empty if it is settled. */
   async function lastOrder() {
-    const [status, order] = await Promise.all(['outtradenostatus', 'outtradeno'].map(readItem))
+    const [status, order] = await Promise.all((['outtradenostatus', 'outtradeno'] as const).map(readItem))
     return code(status) === 1 ? order : ''
   }
 

@@ -1,13 +1,22 @@
+import { HomeTab } from '@/app/resources'
 import { removeItem, setItem } from '@/app/storageHelper'
 
-const search = ['pickDataIndex', 'searchValue', 'searchType', 'pickWaterDataIndex', 'searchWaterValue', 'searchWaterType']
+const search = [
+  'pickDataIndex',
+  'searchValue',
+  'searchType',
+  'pickWaterDataIndex',
+  'searchWaterValue',
+  'searchWaterType',
+] as const
+const meter = ['pointid', 'type', 'metername', 'hzmetertype'] as const
 
 /** Forgets what was searched for and looked at: another user, or the same one in another role, may not have these meters. */
-export const forgetLastUse = () => [...search, 'pointid', 'type', 'metername', 'hzmetertype'].forEach(key => void removeItem(key))
+export const forgetLastUse = () => [...search, ...meter].forEach(key => void removeItem(key))
 
 /** For a new login. It opens on the dashboard; the former user's refused update and missing phone number are forgotten. */
 export function startAfresh() {
-  void setItem('homeindex', 0)
+  void setItem('homeindex', HomeTab.Dashboard)
   void setItem('show', 0)
   void removeItem('noPhone')
   forgetLastUse()

@@ -1,6 +1,6 @@
 // What the personal centre offers, from top to bottom, and to whom.
 import { Edition, type EditionCode } from '@/app/features/edition/edition'
-import { Menutype } from '@/app/resources'
+import { type IconCode, Menutype } from '@/app/resources'
 import type { ScreenName } from '@/app/routes'
 
 interface User {
@@ -10,8 +10,7 @@ interface User {
 }
 
 export type Row = {
-  /** Its code in `build/icons.ts`. */
-  icon: string
+  icon: IconCode
   label: string
   /** Only this role, this edition; everybody unless given. */
   role?: number
@@ -50,7 +49,7 @@ export const sectionsFor = (user: User) =>
   )
 
 /** Records by month. Only the button of such a row takes taps, not the whole row. */
-export const records: { icon: string; label: string; opens: ScreenName }[] = [
+export const records: { icon: IconCode; label: string; opens: ScreenName }[] = [
   { icon: 'e617', label: '收款明细', opens: 'receivables' },
   { icon: 'e670', label: '付款明细', opens: 'payment' },
   { icon: 'e61d', label: 'token记录', opens: 'qepbill' },
