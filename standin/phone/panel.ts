@@ -26,7 +26,7 @@ export function showPanel() {
       element(
         'fieldset',
         {},
-        element('legend', {}, 'The operator, on the next dashboard'),
+        element('legend', {}, 'Published by the operator (shows when the dashboard opens next)'),
         element('label', { className: 'wide' }, noticeToAll(), 'notice, with the shop'),
         element('button', { onclick: () => operate('update/offered') }, 'New version'),
         element('button', { onclick: () => operate('update/forced') }, 'Forced version'),

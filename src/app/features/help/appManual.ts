@@ -222,7 +222,7 @@ const ownPages: readonly Block[] = [
   figure(['6-4-4', app(37), '删除前的确认']),
 
   { heading: '6.5 二维码下载', level: 2 },
-  '点“二维码下载”，让别人用手机扫码，就能安装本APP。',
+  '点“二维码下载”，让别人用安卓手机扫码，就能安装本APP。',
   figure(['6-5-1', app(38), '二维码下载']),
 
   { heading: '6.6 帮助', level: 2 },

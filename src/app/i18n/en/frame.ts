@@ -1,6 +1,7 @@
 // Titles of screens, and what all screens have in common.
 export const lang = {
   重新加载: 'Try again',
+  图表加载失败: 'The chart did not load',
   重新登录: 'Log in again',
   处理成功: 'Done',
   '没有收到答复，操作可能已生效，请查看后再试': 'No answer came. It may have worked: look before you try again',
@@ -38,8 +39,8 @@ export const lang = {
   短信绑定: 'SMS binding',
   房租协议历史: 'Former agreements',
   房租记录: 'Rent records',
-  电表WIFI设置: 'Meter Wi-Fi',
-  WIFI表说明书: 'Wi-Fi meter guide',
+  电表WIFI设置: 'Meter WiFi',
+  WIFI表说明书: 'WiFi meter guide',
   NB表说明书: 'NB meter guide',
   键盘表说明书: 'Keypad meter guide',
   GPRS表说明书: 'GPRS meter guide',
