@@ -6,8 +6,8 @@ import PickSheet from './PickSheet.vue'
 
 const rows = Array.from({ length: 400 }, (_, index) => ({ title: `电价${index}`, value: index }))
 
-function open(stay = false) {
-  const state = reactive({ show: true, chosen: 250 })
+function open(stay = false, show = true) {
+  const state = reactive({ show, chosen: 250 })
   const picked = vi.fn()
   mount(() =>
     h(PickSheet<number>, {
@@ -45,6 +45,30 @@ test('stays open after a choice where the page has more to ask', async () => {
   const { state } = open(true)
   await page.getByText('电价251').click()
   expect(state).toEqual({ show: true, chosen: 251 })
+})
+
+test('rises with its words, while rows out of sight cost nothing', async () => {
+  const slides = document.head.appendChild(document.createElement('style'))
+  slides.textContent = '.bottom .box { transition: transform 0.3s !important }'
+  const { state } = open(false, false)
+  state.show = true
+  await expect.poll(() => document.querySelector('[role=radio]')).toBeTruthy()
+
+  const texts = [...document.querySelectorAll('[role=radio] > span')]
+  const drawn = (text: Element) => text.checkVisibility({ contentVisibilityAuto: true })
+  const list = document.querySelector('[role=radiogroup]')!
+  const inSight = (text: Element) => {
+    const { top, bottom } = text.getBoundingClientRect()
+    return top < innerHeight && bottom > list.getBoundingClientRect().top
+  }
+  const blank = new Set<string | null>()
+  for (let frame = 0; frame < 20; frame++) {
+    await new Promise(requestAnimationFrame)
+    for (const text of texts) if (inSight(text) && !drawn(text)) blank.add(text.textContent)
+  }
+  slides.remove()
+  expect([...blank]).toEqual([])
+  expect(texts.filter(drawn).length).toBeLessThan(100)
 })
 
 test('a tap beside it closes it and changes nothing', async () => {
