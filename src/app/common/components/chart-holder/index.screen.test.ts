@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { createApp, h, reactive, type App } from 'vue'
+import { createApp, h, nextTick, reactive, type App } from 'vue'
 import type { ChartPage } from './chartPage'
 import ChartHolder from './index.vue'
 
@@ -36,6 +36,28 @@ test('in a browser the chart is drawn in its frame and follows its record', asyn
   const redraw = vi.spyOn(chart, 'setOption')
   options.series[0]!.data.push(2)
   await vi.waitFor(() => expect(redraw.mock.lastCall).toMatchObject([{ series: [{ data: [1, 2] }] }]))
+})
+
+test.each<[string, (frame: HTMLIFrameElement) => unknown]>([
+  ['the server says that it has no', frame => (frame.srcdoc = '502 Bad Gateway')],
+  ['the connection is lost on the way to the', frame => (frame.src = 'http://127.0.0.1:9/')],
+])('where %s page for charts, nothing foreign shows, and the next choice asks anew, once', async (_, lose) => {
+  const options = usage()
+  const place = show(options)
+  const frame = () => place.querySelector('iframe')!
+  const shown = () => frame().checkVisibility({ visibilityProperty: true })
+  lose(frame())
+  await vi.waitFor(() => expect(place.querySelector('button')).toBeTruthy(), 10_000)
+  expect(shown()).toBe(false)
+
+  options.series[0]!.data.push(2)
+  await nextTick()
+  const second = frame()
+  options.series[0]!.data.push(3)
+  await vi.waitFor(() => expect(shown()).toBe(true), 10_000)
+  expect(frame().contentDocument!.querySelector('canvas')).toBeTruthy()
+  expect(frame()).toBe(second)
+  expect(place.querySelector('button')).toBeNull()
 })
 
 test('a phone app that draws charts gets the record as text, encoded twice', async () => {
