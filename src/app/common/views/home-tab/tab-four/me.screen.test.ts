@@ -121,3 +121,12 @@ test('the panels close by their mark, and by the back key before it asks to leav
   await app.misses('“Tarvik生态”')
   await app.misses('确定要残忍的退出吗？')
 })
+
+test('with large texts the support panel still begins with its first line', async () => {
+  const app = await open()
+  await app.tap('智能客服')
+  const first = await app.sees('尊敬的用户：')
+  const panel = first.closest<HTMLElement>('[role=dialog]')!
+  panel.style.fontSize = '22px'
+  expect(first.getBoundingClientRect().top).toBeGreaterThan(panel.getBoundingClientRect().top)
+})
