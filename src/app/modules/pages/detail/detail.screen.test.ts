@@ -43,10 +43,10 @@ test('a landlord limits the power of a meter and follows the command to its end'
 
   await app.isAt('/iossearch')
   await app.sees(/功率门限值：\s*3000\s*W/)
-  await app.sees(/^秘钥执行状态：等待执行$/)
+  await app.sees(/^秘钥执行状态：(等待执行|正在操作)$/)
   await app.pass(10_000)
   await app.tap('刷 新')
-  await app.misses(/^秘钥执行状态：等待执行$/)
+  await app.misses(/^秘钥执行状态：(等待执行|正在操作)$/)
   expect(app.world.tasks.at(-1)).toMatchObject({ tokentype: 3, price: 3000, optstatus: 2, excret: 1 })
 })
 
