@@ -1,6 +1,6 @@
 // Opens the real app on any of its screens, over the service in memory and a phone that a test can play. A test taps what
 // a user taps, and looks at what the user sees and at what was sent.
-import { expect, vi } from 'vitest'
+import { expect, onTestFailed, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { type App, watch } from 'vue'
 import { forgetPages } from '@/app/common/composables/asLeft'
@@ -11,7 +11,7 @@ import type { ScreenName } from '@/app/routes'
 import { start } from '@/main'
 import type { HostEnvironment, HostEvent, HostReply, HostRequest, NativeModules } from '@/host'
 import { fakePhone } from '../standin/phone/fakePhone'
-import { createService } from '../standin/service'
+import { createService, isCall } from '../standin/service'
 import type { World } from '../standin/service/world'
 
 export interface Options {
@@ -36,8 +36,19 @@ type Plan = object | null | 'silence' | ((answer: unknown) => unknown)
 
 const accounts: Record<number, string> = { 15: 'admin', 20: 'dealer', 21: 'landlord', 22: 'tenant' }
 
-/** A busy machine takes its time to load a screen. */
-const patience = { timeout: 60_000 }
+/** For what a test expects. */
+const patience = { timeout: 15_000 }
+/** A fresh machine takes its time to load the first screen. */
+const firstScreen = { timeout: 60_000 }
+
+/** A mistyped call would pass for one that was never sent. */
+function known(call: string) {
+  if (isCall(call)) return call
+  throw new Error(`there is no call ${call} (one of another server is named by its whole path: /notices/col/txt/G/list)`)
+}
+
+/** Does a request with this path make the call? */
+const makes = (path: string, call: string) => path.split('?')[0]!.endsWith(call)
 
 let running: { app: App; element: Element; unwatch: () => void } | undefined
 
@@ -70,12 +81,12 @@ export async function openScreen(name: ScreenName | null, params: Record<string,
     const record = request.body ? JSON.parse(request.body) : undefined
     sent.push({ path, record, headers: request.headers ?? {} })
     const reply = replyTo(request, path)
-    await [...held].find(([end]) => path.endsWith(end))?.[1]
+    await [...held].find(([call]) => makes(path, call))?.[1]
     return reply
   }
 
   function replyTo(request: HostRequest, path: string): HostReply | undefined {
-    const plan = [...planned].find(([end]) => path.endsWith(end))?.[1]
+    const plan = [...planned].find(([call]) => makes(path, call))?.[1]
     if (plan === 'silence') return undefined
     if (plan === null) return { status: 0, statusText: 'lost', ok: false }
     if (typeof plan === 'object') return { status: 200, statusText: 'OK', ok: true, data: { code: 200, data: plan } }
@@ -117,6 +128,10 @@ export async function openScreen(name: ScreenName | null, params: Record<string,
     latest => latest && !said.has(latest.id) && (said.add(latest.id), toasts.push(latest.text)),
     { flush: 'sync' },
   )
+  onTestFailed(({ task }) => {
+    const error = task.result?.errors?.[0]
+    if (error) error.message += `\n\nToasts so far: ${toasts.join(' | ') || 'none'}`
+  })
   const element = document.body.appendChild(document.createElement('div'))
   element.id = 'app'
   running = { app: start(element, name ? () => go(name, params) : undefined), element, unwatch }
@@ -136,18 +151,25 @@ export async function openScreen(name: ScreenName | null, params: Record<string,
 
     /** Taps the control with this text or label. */
     async tap(text: string | RegExp) {
-      for (let tries = 12; tries; tries--) {
+      for (let tries = 3; tries; tries--) {
         const control = await found(text, 'tap')
         // A tap on a disabled button does nothing; the browser's driver would wait until it is enabled.
         if (control.matches(':disabled')) return
-        // The control may vanish just then, with its dialog, say: the next try finds another one of that name.
-        const tapped = userEvent.click(control, { timeout: 5000 }).then(() => true)
-        if (await (tries > 1 ? tapped.catch(() => false) : tapped)) return
+        // A busy driver may say too late that it has tapped.
+        let tapped = false
+        control.addEventListener('click', () => (tapped = true), { capture: true, once: true })
+        try {
+          return await userEvent.click(control, { timeout: 5000 })
+        } catch (error) {
+          if (tapped) return
+          // The control may vanish just then, with its dialog, say: the next try finds another one of that name.
+          if (tries === 1) throw error
+        }
       }
     },
     /** Types into the field with this label or hint. */
     async type(label: string | RegExp, value: string) {
-      await userEvent.fill(await found(label, 'type'), value)
+      await userEvent.fill(await found(label, 'type'), value, patience)
     },
     /** Asks for a code by SMS, and types it when it has come. */
     async typeCode() {
@@ -171,19 +193,22 @@ export async function openScreen(name: ScreenName | null, params: Record<string,
     screen: () => (document.querySelector('main') as HTMLElement).innerText,
 
     /** The records posted to a call, the latest last. */
-    sent: (path: string) => sent.filter(request => request.path.endsWith(path)).map(({ record }) => record),
+    sent(call: string) {
+      known(call)
+      return sent.filter(({ path }) => makes(path, call)).map(({ record }) => record)
+    },
     requests: sent,
     /**
      * From now on the call gets this reply record; null: no connection; 'silence': no answer at all. A function changes what
      * the service answers.
      */
-    plan: (path: string, reply: Plan) => void planned.set(path, reply),
-    unplan: (path: string) => void planned.delete(path),
+    plan: (call: string, reply: Plan) => void planned.set(known(call), reply),
+    unplan: (call: string) => void planned.delete(known(call)),
     /** Keeps back the answers to what is asked from now on, until the function that it returns is called. */
-    hold(path: string) {
+    hold(call: string) {
       let release!: () => void
-      held.set(path, new Promise<void>(resolve => (release = resolve)))
-      return () => (held.delete(path), release())
+      held.set(known(call), new Promise<void>(resolve => (release = resolve)))
+      return () => (held.delete(call), release())
     },
 
     /** Lets time go by. */
@@ -206,7 +231,7 @@ export async function openScreen(name: ScreenName | null, params: Record<string,
       for (const scroller of scrollers()) scroller.scrollTop = scroller.scrollHeight
     },
   }
-  await vi.waitFor(() => expect(router.value.currentRoute.value.matched.length).toBeGreaterThan(0), patience)
+  await vi.waitFor(() => expect(router.value.currentRoute.value.matched.length).toBeGreaterThan(0), firstScreen)
   return app
 }
 
@@ -239,7 +264,9 @@ function search(text: string | RegExp, purpose: 'tap' | 'type' | 'see'): Element
   if (purpose !== 'see' && !over.every(visible)) return undefined
   const layers = over.filter(visible).reverse()
   for (const layer of [...layers, document.body]) {
-    const all = (selector: string) => [...layer.querySelectorAll(selector)].filter(visible)
+    // What lies under a dialog can be seen, but not used.
+    const usable = (element: Element) => purpose === 'see' || !element.closest('[inert]')
+    const all = (selector: string) => [...layer.querySelectorAll(selector)].filter(element => visible(element) && usable(element))
     const direct = purpose === 'type' ? all(typeable) : purpose === 'tap' ? all(tappable) : []
     const hit = direct.find(named)
     if (hit || purpose === 'type') {

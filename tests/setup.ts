@@ -19,7 +19,9 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
+// Nothing moves, and a list's rows are there to be found before they are scrolled into sight.
 const still = document.createElement('style')
-still.textContent =
-  '*, *::before, *::after { transition: none !important; animation: none !important; scroll-behavior: auto !important }'
+still.textContent = `*, *::before, *::after {
+  transition: none !important; animation: none !important; scroll-behavior: auto !important; content-visibility: visible !important
+}`
 document.head.append(still)

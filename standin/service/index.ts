@@ -17,7 +17,7 @@ import { refused, silence, type Method, type Service } from './reply'
 import { runRoomPayments } from './roomPayments'
 import { seed } from './seed'
 import { apportionHistory } from './sharedCosts'
-import { sideServers } from './sideServers'
+import { isSidePath, sideServers } from './sideServers'
 import { TaskDataService } from './TaskDataService'
 import { runTasks } from './tasks'
 import { TenantService } from './TenantService'
@@ -45,6 +45,15 @@ const products: Record<string, Record<string, Service>> = {
     TenantService,
   },
 }
+
+const calls = Object.entries(products).flatMap(([product, services]) =>
+  Object.entries(services).flatMap(([service, methods]) =>
+    Object.keys(methods).map(name => `/service/${product}/${service}/${name}`),
+  ),
+)
+
+/** For tests: is there a call that ends so ("loginIn"), or a path of another server ("/notices/col/txt/G/list")? */
+export const isCall = (name: string) => calls.some(call => call.endsWith(name)) || isSidePath(name)
 
 const own = <Value>(record: Record<string, Value> | undefined, name: string) =>
   record && Object.hasOwn(record, name) ? record[name] : undefined
@@ -77,7 +86,12 @@ export function createService(world: World = seed()) {
     if (!root) return sideServers(request, world) ?? { status: 404, body: { code: 404, msg: 'nothing here' } }
     const methods = own(own(products, product), service)
     const method = own(methods, name)
-    if (!method) return { status: 200, body: { code: 404, msg: `there is no ${service}/${name}` } }
+    if (!method) {
+      const msg = `there is no ${service}/${name}`
+      // The app only says that no answer came.
+      if (name) console.warn(`standin/service: ${msg}`)
+      return { status: 200, body: { code: 404, msg } }
+    }
     const data = call(method, service, request)
     if (data === silence) return undefined
     return { status: 200, body: { code: 200, data: world.emptyListsAsText ? withEmptyTexts(data) : data, msg: '' } }

@@ -7,8 +7,7 @@ type Step = (record: Record<string, any>, request: ResetRequest, world: World) =
 export function resetPassword(step: string, record: Record<string, any>, world: World) {
   if (step === 'AvailableMethod') return open(record.reqaccountid, world)
   const request = world.resets.get(record.requestid)
-  if (!request || !Object.hasOwn(steps, step) || request.accountid !== accountOf(world, record.reqaccountid)?.accountid)
-    return refused('NoAccount')
+  if (!request || request.accountid !== accountOf(world, record.reqaccountid)?.accountid) return refused('NoAccount')
   return steps[step]!(record, request, world)
 }
 

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { createService } from './index'
 
 const month = { starttime: '2026-05-01 00:00:00', endtime: '2026-05-31 23:59:59', pageSize: 9999 }
@@ -318,10 +318,13 @@ test('a forgotten password is reset with the code that came by SMS', () => {
   expect(login('tenant', 'fresh').success).toBe(1)
 })
 
-test('an unknown path is answered with code 404', () => {
+test('an unknown path is answered with code 404; whoever wrote the call reads which one is missing', () => {
+  const warned = vi.spyOn(console, 'warn').mockReturnValue()
+  onTestFinished(() => warned.mockRestore())
   expect(post('/elsewhere')).toMatchObject({ status: 404 })
   for (const path of ['/home/', '/home/service/razovazi/AuthService/constructor', '/abroad/service/razovazi/toString/x'])
     expect(post(path)!.body.code, path).toBe(404)
+  expect(warned.mock.calls.flat().map(text => text.split(' ').at(-1))).toEqual(['AuthService/constructor', 'toString/x'])
 })
 
 test.each([

@@ -23,7 +23,10 @@ const enveloped =
 const answers: [path: RegExp, answer: Answer][] = [
   [/^\/notices\/col\/txt\/G\/list$/, enveloped((_, __, { notices }) => notices.map(row => without(row, 'letter', 'pictureUrl')))],
   [/^\/notices\/col\/txt\/G\/$/, enveloped(noticeDetail)],
-  [/^\/reset\/service\/acountreset\/(\w+)$/, enveloped(([, step = ''], { record }, world) => resetPassword(step, record, world))],
+  [
+    /^\/reset\/service\/acountreset\/(AvailableMethod|SendSms|VerifySmsCode|ResetPassword)$/,
+    enveloped(([, step = ''], { record }, world) => resetPassword(step, record, world)),
+  ],
   [
     /^\/articles\/article\/find\/list\/qepstate$/,
     (_, __, { articles }) => ({ data: { content: articles.map(({ id, title }) => ({ id, title })) } }),
@@ -36,6 +39,8 @@ const answers: [path: RegExp, answer: Answer][] = [
   [/^\/operator\/notice\/(on|off)$/, showNotice],
   [/^\/operator\/update\/(offered|forced)$/, publishVersion],
 ]
+
+export const isSidePath = (path: string) => answers.some(([pattern]) => pattern.test(path))
 
 export function sideServers({ path, headers, body }: ServiceRequest, world: World): ServiceResponse | undefined {
   const here = headers.host ? `http://${headers.host}` : (globalThis.location?.origin ?? 'http://localhost')

@@ -34,7 +34,7 @@ test('a notice has a picture only where the server gives one, and its heading ev
   const app = await openScreen('noticedetail', { id: 2, title: '夏季用电安全提醒' })
   await app.sees('大功率电器请单独使用插座。')
   expect(document.querySelector('article img')).not.toBeNull()
-  app.plan('/col/txt/G/', null)
+  app.plan('/notices/col/txt/G/', null)
   await go('noticedetail', { id: 1, title: '系统维护通知' })
   await app.sees('系统维护通知')
   expect(document.querySelector('article img')).toBeNull()

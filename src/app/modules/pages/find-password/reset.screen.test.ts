@@ -33,7 +33,7 @@ test('a forgotten password is reset by SMS, and the new one logs in', async () =
   await app.type('确认密码:', 'new secret ')
   await app.tap('下一步')
   await app.says('两次输入的密码不同')
-  expect(app.sent('ResetPassword')).toEqual([])
+  expect(app.sent('/reset/service/acountreset/ResetPassword')).toEqual([])
   await app.type('确认密码:', 'new secret')
   await app.tap('下一步')
 
@@ -63,7 +63,7 @@ test.each([
   const request = { reqaccountid, phonenum: '13800000011' }
   const app = await openScreen('resetPassword', request, { account: null, stored: { account } })
   app.secrets.set('password', 'demo1234')
-  app.plan('ResetPassword', { success: 1 })
+  app.plan('/reset/service/acountreset/ResetPassword', { success: 1 })
   await app.type('新密码:', 'new secret')
   await app.type('确认密码:', 'new secret')
   await app.tap('下一步')
@@ -76,7 +76,7 @@ test('an account without a phone number cannot be reset, and a blank account nam
   await app.type('账号:', '  ')
   await app.tap('找回密码')
   await app.says('请输入您需要重置密码的账户')
-  expect(app.sent('AvailableMethod')).toEqual([])
+  expect(app.sent('/reset/service/acountreset/AvailableMethod')).toEqual([])
 
   await app.type('账号:', 'newlord')
   await app.tap('找回密码')
