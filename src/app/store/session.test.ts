@@ -38,7 +38,7 @@ async function openTab() {
     /** The user as the service knows him, then as this tab does. */
     user: async () => [
       (await store.AC_AccountInfo({}))?.value?.accountid,
-      ...(await Promise.all((['accountid', 'menutype', 'payright'] as const).map(getItem))),
+      ...(await Promise.all((['accountid', 'menutype', 'payright', 'canlandpay'] as const).map(getItem))),
     ],
   }
 }
@@ -50,8 +50,8 @@ test('each tab goes on as its own user, whoever logs in, fails to or logs out in
   await second.logIn('cardtenant')
   const tenant = await second.user()
   expect([landlord, tenant]).toEqual([
-    ['landlord', 'landlord', '21', '1'],
-    ['cardtenant', 'cardtenant', '22', '2'],
+    ['landlord', 'landlord', '21', '1', '1'],
+    ['cardtenant', 'cardtenant', '22', '2', '1'],
   ])
   expect(await first.user()).toEqual(landlord)
   expect(await third.logIn('cardtenant', 'wrong')).toBeUndefined()

@@ -184,6 +184,21 @@ test.each([
   expect(app.sent('HzPay')).toMatchObject([{ systemid: 22, money: 50 }])
 })
 
+test('while a payment is out, another page sends none, however long the answer takes', async () => {
+  const app = await openScreen('home', {}, { role: 22 })
+  app.plan('HzPay', { success: 1 })
+  const answer = app.hold('HzPay')
+  await go('payresult', { hzmetertype: 1, pointid: 1046, money: 50 })
+  await expect.poll(() => app.sent('HzPay')).toHaveLength(1)
+  await app.pass(5000)
+  await go('payresult', { hzmetertype: 2, pointid: 1070, money: 60 })
+  await app.sees('充值失败！')
+  answer()
+  await app.pass(1000)
+  await app.sees('充值失败！')
+  expect([app.sent('HzPay').length, app.sent('HzPayWater')]).toEqual([1, []])
+})
+
 test('"back" after a payment for water leads to the water meter', async () => {
   const stored = { pointid: '1070', type: '1' }
   const app = await openScreen('home', {}, { role: 22, stored })

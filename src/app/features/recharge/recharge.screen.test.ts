@@ -175,10 +175,15 @@ test('nothing is recharged during the nightly maintenance', async () => {
   await app.misses('支付方式')
 })
 
-test('a landlord without the right sees what is owed, but cannot pay', async () => {
-  const app = await openScreen('openpay', virtual, { stored: { canlandpay: '0' } })
+test.each([
+  ['a landlord', 'openpay', virtual, 21],
+  ['a landlord', 'waterpay', { pointid: 1072 }, 21],
+  ['a tenant', 'waterpay', { pointid: 1070 }, 22],
+] as const)('%s without the right sees on %s what is owed, but cannot pay', async (_, screen, meter, role) => {
+  const app = await openScreen(screen, meter, { role, stored: { canlandpay: '0' } })
   await app.tap('50元')
-  await vi.waitFor(() => expect(document.querySelectorAll('footer button:disabled')).toHaveLength(2))
+  await vi.waitFor(() => expect(document.querySelector('footer button')).not.toBeNull())
+  await vi.waitFor(() => expect(document.querySelector('footer button:enabled')).toBeNull())
 })
 
 test('a tenant who may pay by card only is led to his cards, with three yuan at least', async () => {
