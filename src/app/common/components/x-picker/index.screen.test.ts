@@ -11,12 +11,13 @@ let app: App
 afterEach(() => app.unmount())
 
 /** A page that closes its picker whenever it is asked to, and writes down what it hears. */
-function openPicker(props: object, show = false) {
+function openPicker(props: object, { show = false, closed = () => {} } = {}) {
   const heard: unknown[] = []
   const state = reactive({ show })
   const close = () => {
     heard.push('close')
     state.show = false
+    closed()
   }
   app = createApp(() => h(XPicker, { ...props, ...state, onOnchange: result => heard.push(result.title), onOverlayClick: close }))
   app.mount(document.body.appendChild(document.createElement('div')))
@@ -26,12 +27,24 @@ function openPicker(props: object, show = false) {
 
 const wheel = (at: number) => page.getByRole('listbox').nth(at)
 const entry = (name: string) => page.getByRole('option', { name, exact: true })
-const inTheMiddle = (name: string) =>
-  vi.waitFor(() => {
-    const list = entry(name).element().parentElement!
-    const middle = (element: Element) => element.getBoundingClientRect().top + element.getBoundingClientRect().height / 2
-    expect(middle(entry(name).element())).toBeCloseTo(middle(list), -1)
-  }, 15_000)
+const middle = (element: Element) => element.getBoundingClientRect().top + element.getBoundingClientRect().height / 2
+const expectInTheMiddle = (name: string) => {
+  const element = entry(name).element()
+  expect(middle(element)).toBeCloseTo(middle(element.parentElement!), -1)
+}
+const inTheMiddle = (name: string) => vi.waitFor(() => expectInTheMiddle(name), 15_000)
+
+/** Scrolls as a screen reader does, or a test that is about to tap an entry. The wheel hears of it with the next frame. */
+const scrollTo = (name: string) => entry(name).element().scrollIntoView({ block: 'center' })
+function turnTo(name: string) {
+  entry(name)
+    .element()
+    .dispatchEvent(new TouchEvent('touchmove', { bubbles: true }))
+  scrollTo(name)
+}
+async function frames() {
+  for (let frame = 0; frame < 4; frame++) await new Promise(requestAnimationFrame)
+}
 
 test('a region is chosen by turning, tapping and keys; the wheels behind a turned one restart', async () => {
   const { heard, reopen } = openPicker({ type: 'area', defaultTitle: '河北省 唐山市 路北区' })
@@ -43,19 +56,44 @@ test('a region is chosen by turning, tapping and keys; the wheels behind a turne
   ;(wheel(2).element() as HTMLElement).focus()
   await userEvent.keyboard('{ArrowDown}')
   await userEvent.click(page.getByRole('button', { name: '确定' }))
-  expect(heard).toEqual(['山西省 大同市 矿区', 'close'])
+  await expect.poll(() => heard).toEqual(['山西省 大同市 矿区', 'close'])
 
   reopen()
   await inTheMiddle('路北区')
 })
 
-test('a screen reader that scrolls a wheel on its way chooses nothing', async () => {
-  const { heard } = openPicker({ type: 'time', defaultTitle: '09 30' })
+const minutes = Array.from({ length: 60 }, (_, minute) => ({ title: String(minute) }))
+
+test('an entry that something else than a finger has scrolled to waits a second for the tap that chooses it', async () => {
+  const { heard } = openPicker({ dataset: minutes, defaultTitle: '30' })
   await inTheMiddle('30')
-  entry('59').element().scrollIntoView()
+  vi.setTimerTickMode('manual')
+  scrollTo('59')
+  await frames()
+  expectInTheMiddle('59')
+  await vi.advanceTimersByTimeAsync(1000)
   await inTheMiddle('30')
+
+  scrollTo('57')
+  await frames()
+  await userEvent.click(entry('57'))
   await userEvent.click(page.getByRole('button', { name: '确定' }))
-  expect(heard).toEqual(['09 30', 'close'])
+  await expect.poll(() => heard).toEqual(['57', 'close'])
+})
+
+test('a busy page, which hears of timers and taps before it hears of the wheel, chooses what the user has turned to', async () => {
+  const { heard, reopen } = openPicker({ dataset: minutes }, { closed: () => turnTo('50') })
+  await inTheMiddle('0')
+  turnTo('30')
+  vi.advanceTimersByTime(1000)
+  await frames()
+  await inTheMiddle('30')
+  turnTo('40')
+  ;(page.getByRole('button', { name: '确定' }).element() as HTMLElement).click()
+  await expect.poll(() => heard).toEqual(['40', 'close'])
+  // The wheel still ran while the picker closed.
+  reopen()
+  await inTheMiddle('40')
 })
 
 test('leaving reports no choice', async () => {
@@ -66,6 +104,6 @@ test('leaving reports no choice', async () => {
 })
 
 test('a picker that is created open shows what it would report', async () => {
-  openPicker({ type: 'time', defaultTitle: '09 30' }, true)
+  openPicker({ type: 'time', defaultTitle: '09 30' }, { show: true })
   await inTheMiddle('30')
 })
