@@ -13,6 +13,7 @@ import type { HostEnvironment, HostEvent, HostReply, HostRequest, NativeModules 
 import { fakePhone } from '../standin/phone/fakePhone'
 import { createService, isCall } from '../standin/service'
 import type { World } from '../standin/service/world'
+import { patiently } from './patience'
 
 export interface Options {
   /** Acts as the seeded account that has this role: 21 landlord, 22 tenant, 20 dealer, 15 admin. */
@@ -35,11 +36,6 @@ export type Opened = Awaited<ReturnType<typeof openScreen>>
 type Plan = object | null | 'silence' | ((answer: unknown) => unknown)
 
 const accounts: Record<number, string> = { 15: 'admin', 20: 'dealer', 21: 'landlord', 22: 'tenant' }
-
-/** For what a test expects. */
-const patience = { timeout: 15_000 }
-/** A fresh machine takes its time to load the first screen. */
-const firstScreen = { timeout: 60_000 }
 
 /** A mistyped call would pass for one that was never sent. */
 function known(call: string) {
@@ -169,13 +165,13 @@ export async function openScreen(name: ScreenName | null, params: Record<string,
     },
     /** Types into the field with this label or hint. */
     async type(label: string | RegExp, value: string) {
-      await userEvent.fill(await found(label, 'type'), value, patience)
+      await userEvent.fill(await found(label, 'type'), value, { timeout: 15_000 })
     },
     /** Asks for a code by SMS, and types it when it has come. */
     async typeCode() {
       const before = messages.length
       await app.tap('获取验证码')
-      await vi.waitFor(() => expect(messages.length).toBeGreaterThan(before), patience)
+      await patiently(() => expect(messages.length).toBeGreaterThan(before))
       await app.type(/^(请输入)?验证码/, messages.at(-1)!)
     },
     /** Waits until the text is on the screen. */
@@ -183,13 +179,13 @@ export async function openScreen(name: ScreenName | null, params: Record<string,
     async misses(text: string | RegExp) {
       // What is just opening is transparent in its first frame.
       for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame)
-      await vi.waitFor(() => expect(search(text, 'see'), `${text} is on the screen`).toBeUndefined(), patience)
+      await patiently(() => expect(search(text, 'see'), `${text} is on the screen`).toBeUndefined())
     },
     /** Waits for a toast. */
     says: (text: string | RegExp) =>
-      vi.waitFor(() => expect(toasts).toContainEqual(typeof text === 'string' ? text : expect.stringMatching(text)), patience),
+      patiently(() => expect(toasts).toContainEqual(typeof text === 'string' ? text : expect.stringMatching(text))),
     /** Waits until the screen with this path is shown. */
-    isAt: (path: string) => vi.waitFor(() => expect(currentPath()).toBe(path), patience),
+    isAt: (path: string) => patiently(() => expect(currentPath()).toBe(path)),
     screen: () => (document.querySelector('main') as HTMLElement).innerText,
 
     /** The records posted to a call, the latest last. */
@@ -231,7 +227,7 @@ export async function openScreen(name: ScreenName | null, params: Record<string,
       for (const scroller of scrollers()) scroller.scrollTop = scroller.scrollHeight
     },
   }
-  await vi.waitFor(() => expect(router.value.currentRoute.value.matched.length).toBeGreaterThan(0), firstScreen)
+  await patiently(() => expect(router.value.currentRoute.value.matched.length).toBeGreaterThan(0))
   return app
 }
 
@@ -282,8 +278,8 @@ function search(text: string | RegExp, purpose: 'tap' | 'type' | 'see'): Element
 }
 
 const found = (text: string | RegExp, purpose: 'tap' | 'type' | 'see') =>
-  vi.waitFor(() => {
+  patiently(() => {
     const element = search(text, purpose)
     if (!element) throw new Error(`nothing to ${purpose} named ${text} on:\n${document.body.innerText.slice(0, 800)}`)
     return element
-  }, patience)
+  })

@@ -1,8 +1,7 @@
 import { afterEach, beforeEach, vi } from 'vitest'
 import { closeApp } from './openScreen'
 
-// On a fresh machine the code of a screen may take longer to load than `lateCode` allows.
-vi.mock('@/app/util/lateCode', () => ({ lateCode: <T>(loading: Promise<T>) => loading }))
+vi.mock('@/app/util/lateCode', () => import('./patience'))
 
 // Waits of the app pass at once when a test says so (`app.pass(800)`); otherwise time goes on as usual. Each test begins at noon of
 // the same day, wherever and whenever it runs.

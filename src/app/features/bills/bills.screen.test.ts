@@ -19,7 +19,7 @@ test('a recharge shows in the bills and sums of its tenant and of its landlord, 
   await recharge.tap('立即缴费')
   await recharge.tap('支付宝')
   await recharge.tap('立即缴费')
-  await vi.waitFor(() => expect(recharge.sent('TenantService/Recharge')).toHaveLength(1))
+  await expect.poll(() => recharge.sent('TenantService/Recharge')).toHaveLength(1)
   const { world } = recharge
   await vi.waitFor(() =>
     pay(

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { go, router } from '@/app/router'
 import { openScreen, type Opened } from '../../../../tests/openScreen'
 
@@ -86,7 +86,7 @@ test.each([
   await app.typeCode()
   const answer = app.hold('HzPay')
   await app.tap('提交')
-  await vi.waitFor(() => expect(paid(app)).toHaveLength(1))
+  await expect.poll(() => paid(app)).toHaveLength(1)
   // The tenant is impatient: he tries "back" and taps again.
   app.raise('androidback')
   await app.tap('提交')
@@ -165,7 +165,7 @@ test('a user who looks after his cards adds one, with however many taps, and ope
   await app.type('请输入身份证号', '440305199608230026')
   await app.type('请输入银行卡号', '6225880000007777')
   await app.type('请输入手机号', '13800000011')
-  await vi.waitFor(() => expect(document.querySelector('main img')).not.toBeNull())
+  await expect.poll(() => document.querySelector('main img')).not.toBeNull()
   // The card is added, though the answer is lost.
   app.hold('payCardAdd')
   await app.tap('提交')

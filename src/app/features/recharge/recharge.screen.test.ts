@@ -21,7 +21,7 @@ const fail = () => {
 }
 
 const opened = (app: Opened) => app.called.filter(({ name }) => name === 'configwifi.jumpEventAliPay')
-const inAlipay = (app: Opened) => vi.waitFor(() => expect(opened(app)).toHaveLength(1))
+const inAlipay = (app: Opened) => expect.poll(() => opened(app)).toHaveLength(1)
 
 test('a tenant pays by Alipay, with the shared costs, and reads the token', async () => {
   // Only landlords need the right to recharge.
@@ -84,7 +84,7 @@ test('until an order is answered it is not sent again, and neither "back" nor a 
   app.plan('TenantService/Recharge', 'silence')
   await app.tap('50元')
   await payByAlipay(app)
-  await vi.waitFor(() => expect(app.sent('TenantService/Recharge')).toHaveLength(1))
+  await expect.poll(() => app.sent('TenantService/Recharge')).toHaveLength(1)
   app.raise('androidback')
   await app.pass(12_000)
   // A tap beside the sheet, on the title bar.
@@ -112,7 +112,7 @@ test('the next order waits for ten seconds, and its button shows it', async () =
   await app.tap('支付宝')
   await app.pass(10_000)
   await app.tap('立即缴费')
-  await vi.waitFor(() => expect(app.sent('TenantService/Recharge')).toHaveLength(2))
+  await expect.poll(() => app.sent('TenantService/Recharge')).toHaveLength(2)
 })
 
 const token = '12345678901234567890'
@@ -182,8 +182,8 @@ test.each([
 ] as const)('%s without the right sees on %s what is owed, but cannot pay', async (_, screen, meter, role) => {
   const app = await openScreen(screen, meter, { role, stored: { canlandpay: '0' } })
   await app.tap('50元')
-  await vi.waitFor(() => expect(document.querySelector('footer button')).not.toBeNull())
-  await vi.waitFor(() => expect(document.querySelector('footer button:enabled')).toBeNull())
+  await expect.poll(() => document.querySelector('footer button')).not.toBeNull()
+  await expect.poll(() => document.querySelector('footer button:enabled')).toBeNull()
 })
 
 test('a tenant who may pay by card only is led to his cards, with three yuan at least', async () => {
@@ -253,7 +253,7 @@ test('a tap that the phone does not answer in time orders nothing when the answe
   await payByAlipay(app)
   await app.pass(5000)
   await app.tap('立即缴费')
-  await vi.waitFor(() => expect(answers).toHaveLength(2))
+  await expect.poll(() => answers).toHaveLength(2)
   answers.forEach(answer => answer(true))
   await inAlipay(app)
   expect(app.sent('TenantService/Recharge')).toHaveLength(1)
@@ -280,7 +280,7 @@ test('a payment that has failed is told once, however often the phone says that 
   app.world.orders.at(-1)!.status = 3
   const answer = app.hold('PayResult')
   app.raise('payResultBack')
-  await vi.waitFor(() => expect(app.sent('PayResult')).toHaveLength(1))
+  await expect.poll(() => app.sent('PayResult')).toHaveLength(1)
   app.raise('payResultBack')
   answer()
   await app.sees(/^\(充值失败！\)/)
@@ -298,7 +298,7 @@ test('a payment that goes through while its result is being asked for is told, t
   await inAlipay(app)
   const answer = app.hold('PayResult')
   app.raise('payResultBack')
-  await vi.waitFor(() => expect(app.sent('PayResult')).toHaveLength(1))
+  await expect.poll(() => app.sent('PayResult')).toHaveLength(1)
   pay(app.world, app.world.orders.at(-1)!)
   app.raise('payResultBack')
   answer()
@@ -332,7 +332,7 @@ test.each([
   release[0]!()
   await app.pass(500)
   release[1]!()
-  await vi.waitFor(() => expect(opened(app)).toHaveLength(2))
+  await expect.poll(() => opened(app)).toHaveLength(2)
   await app.pass(500)
   await app.misses(/^\(充值失败！\)/)
 
@@ -468,7 +468,7 @@ test.each([
   await app.tap('重新加载')
   await app.tap('50元')
   await app.tap('立即缴费')
-  if (screen === 'pay') await vi.waitFor(() => expect(app.sent('TenantService/Recharge')).toMatchObject([{ pointid: 1046 }]))
+  if (screen === 'pay') await expect.poll(() => app.sent('TenantService/Recharge')).toMatchObject([{ pointid: 1046 }])
   else await app.sees('支付方式')
 })
 
@@ -483,7 +483,7 @@ test('the older page takes rent along, and leaves the amount as it was typed', a
   await app.type('其他：', '20.5')
   await app.sees('179元')
   await app.tap('立即缴费')
-  await vi.waitFor(() => expect(app.called.at(-1)!.name).toBe('alipay.aliPay'))
+  await expect.poll(() => app.called.at(-1)!.name).toBe('alipay.aliPay')
   const [order] = app.sent('TaskDataService/Recharge')
   expect(order).toMatchObject({ money: '50', rent: '100', othermoney: '20.5' })
   expect(order).not.toHaveProperty('apmoney')

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { unanswered } from '@/app/errmsg'
 import { go } from '@/app/router'
 import { setItem } from '@/app/storageHelper'
@@ -50,7 +50,7 @@ test('a landlord splits a meter; the tenant pays his part with his next recharge
   await app.tap('立即缴费')
   await app.tap('支付宝')
   await app.tap('立即缴费')
-  await vi.waitFor(() => expect(app.sent('TenantService/Recharge')).toMatchObject([{ money: 100, apmoney: owed }]))
+  await expect.poll(() => app.sent('TenantService/Recharge')).toMatchObject([{ money: 100, apmoney: owed }])
   const order = app.world.orders.at(-1)!
   pay(app.world, order)
   app.raise('payResultBack')

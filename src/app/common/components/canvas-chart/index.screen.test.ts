@@ -40,5 +40,5 @@ test('a plot is drawn again when one of its rows changes', async () => {
   await vi.waitFor(() => expect(blank(canvas!)).toBe(false), 10_000)
   const before = picture(canvas!)
   canvasdata[0]!.tem = 4
-  await vi.waitFor(() => expect(picture(canvas!)).not.toBe(before))
+  await expect.poll(() => picture(canvas!)).not.toBe(before)
 })

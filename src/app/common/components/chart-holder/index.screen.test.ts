@@ -35,7 +35,7 @@ test('in a browser the chart is drawn in its frame and follows its record', asyn
   const chart = frame.contentWindow as unknown as ChartPage
   const redraw = vi.spyOn(chart, 'setOption')
   options.series[0]!.data.push(2)
-  await vi.waitFor(() => expect(redraw.mock.lastCall).toMatchObject([{ series: [{ data: [1, 2] }] }]))
+  await expect.poll(() => redraw.mock.lastCall).toMatchObject([{ series: [{ data: [1, 2] }] }])
 })
 
 test.each<[string, (frame: HTMLIFrameElement) => unknown]>([
@@ -67,7 +67,7 @@ test('a phone app that draws charts gets the record as text, encoded twice', asy
   const given = () => JSON.parse(JSON.parse(element.getAttribute('options')!))
   expect(given()).toEqual(options)
   options.series[0]!.data[0] = 7
-  await vi.waitFor(() => expect(given()).toEqual(options))
+  await expect.poll(() => given()).toEqual(options)
 })
 
 test('a tap on a label of the x-axis is reported once, however often the chart was set', async () => {

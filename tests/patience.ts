@@ -1,0 +1,22 @@
+// How long a test waits for what it expects: 15 s, in which code that is being loaded doesn't count. On a busy or fresh machine that
+// alone may take a minute.
+import { vi } from 'vitest'
+
+let loading = 0
+
+/** Stands in for the app's own function, which gives up after a while. */
+export function lateCode<T>(code: Promise<T>): Promise<T> {
+  loading++
+  return code.finally(() => loading--)
+}
+
+/** Looks until nothing is thrown. */
+export async function patiently<T>(look: () => T): Promise<T> {
+  for (let seconds = 15; ;) {
+    try {
+      return await vi.waitFor(look, 1000)
+    } catch (error) {
+      if (!loading && !--seconds) throw error
+    }
+  }
+}
