@@ -20,6 +20,7 @@ afterEach(() => {
 
 // Nothing moves, and a list's rows are there to be found before they are scrolled into sight.
 const still = document.createElement('style')
+still.id = 'still'
 still.textContent = `*, *::before, *::after {
   transition: none !important; animation: none !important; scroll-behavior: auto !important; content-visibility: visible !important
 }`

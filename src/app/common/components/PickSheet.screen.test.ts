@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { h, reactive } from 'vue'
 import { mount } from '../../../../tests/mount'
@@ -48,8 +48,10 @@ test('stays open after a choice where the page has more to ask', async () => {
 })
 
 test('rises with its words, while rows out of sight cost nothing', async () => {
-  const slides = document.head.appendChild(document.createElement('style'))
-  slides.textContent = '.bottom .box { transition: transform 0.3s !important }'
+  // Here it moves as on a phone, and leaves out what is out of sight.
+  const { sheet } = document.querySelector<HTMLStyleElement>('#still')!
+  sheet!.disabled = true
+  onTestFinished(() => void (sheet!.disabled = false))
   const { state } = open(false, false)
   state.show = true
   await expect.poll(() => document.querySelector('[role=radio]')).toBeTruthy()
@@ -66,7 +68,6 @@ test('rises with its words, while rows out of sight cost nothing', async () => {
     await new Promise(requestAnimationFrame)
     for (const text of texts) if (inSight(text) && !drawn(text)) blank.add(text.textContent)
   }
-  slides.remove()
   expect([...blank]).toEqual([])
   expect(texts.filter(drawn).length).toBeLessThan(100)
 })
