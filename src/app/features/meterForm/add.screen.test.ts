@@ -259,8 +259,11 @@ test('a number that belongs to the other form is never sent by this one, however
   await app.type('电表名称:', '楼道')
   await app.type('安装地址:', '1号')
   await app.type('请输入房客(手机号)', '13800000011')
+  // Half a second later the form would give way by itself. A busy machine is slower than that.
+  vi.setTimerTickMode('manual')
   await app.type('电表号:', '46100000009')
   await app.tap('确 定')
+  vi.setTimerTickMode('interval')
   await app.isAt('/openaddappmeter/-1')
   expect(app.sent('ManageService/addMeter')).toEqual([])
   // The other form takes over what it has fields for. The rest is back, too, once the number is put right.
