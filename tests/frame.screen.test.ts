@@ -51,6 +51,20 @@ test('the back key asks before it ends the app', async () => {
   expect(app.called.map(({ name }) => name)).toContain('close.closeApp')
 })
 
+test('a tap on the bar of tabs counts, even if it began before a busy phone showed the tab that was tapped first', async () => {
+  await openScreen('home')
+  const tapped = ['个人中心', '充值缴费'].map(name => page.getByRole('tab', { name }).element())
+  for (const target of tapped) {
+    const { x: clientX, y: clientY } = target.getBoundingClientRect()
+    const changedTouches = [new Touch({ identifier: 1, target, clientX, clientY })]
+    target.dispatchEvent(new TouchEvent('touchstart', { changedTouches, bubbles: true }))
+  }
+  for (const tab of tapped) {
+    tab.dispatchEvent(new MouseEvent('click', { detail: 1, bubbles: true }))
+    await expect.poll(() => tab.ariaSelected).toBe('true')
+  }
+})
+
 test('while the next page is being loaded, the present one sends no form', async () => {
   const app = await openScreen('setpay')
   await app.type('最小金额:', '30')

@@ -16,6 +16,8 @@ interface Touch {
 let touches: Touch[] = []
 /** When something else has come under the finger. */
 let changedAt = -Infinity
+/** The part of the page that is still what it was then. */
+let unchanged: Element | null | undefined
 
 document.addEventListener(
   'touchstart',
@@ -43,9 +45,13 @@ export const isSecondTap = (tap: Tap) => tap.detail > 1 || !!touchOf(tap)?.secon
 
 /**
  * Something else has come under the finger: a page, a tab, the rows below a bar that went. Nothing takes the second tap of a double
- * tap then, however long the phone needs to draw, nor a tap that began before: it was meant for what was there.
+ * tap then, however long the phone needs to draw, nor a tap that began before: it was meant for what was there. A part of the page that
+ * has stayed the same takes them all.
  */
-export const changedUnderFinger = () => void (changedAt = performance.now())
+export function changedUnderFinger(except?: Element | null) {
+  changedAt = performance.now()
+  unchanged = except
+}
 
 // A button marked `data-once` never takes the second tap, even if the answer to the first has freed it in between.
 document.addEventListener(
@@ -54,7 +60,7 @@ document.addEventListener(
     const again = isSecondTap(tap)
     const began = touchOf(tap)?.time ?? Infinity
     if (!again && began > changedAt) changedAt = -Infinity
-    const stray = changedAt > -Infinity
+    const stray = changedAt > -Infinity && !unchanged?.contains(tap.target as Element)
     const takesOneTap = (tap.target as Element).closest('[data-once]')
     if (!stray && !(again && takesOneTap)) return
     tap.preventDefault()

@@ -4,7 +4,8 @@ import { giveUpAfter } from '@/host'
 import { filePatience, orStartAnew } from '@/host/lateFiles'
 
 /**
- * For code or texts that the user waits for. Fails when they take too long (`filePatience`). Where the server no longer has them, the app starts anew, but not before the user could read that he has paid, say.
+ * For code or texts that the user waits for. Fails when they take too long (`filePatience`). Where the server no longer has them, the
+ * app starts anew, but not before the user could read that he has paid, say.
  */
 export const lateCode = <T>(loading: Promise<T>): Promise<T> =>
   Promise.race([
