@@ -79,7 +79,8 @@ export function usePayment(kind: RechargeKind, refused: () => void) {
   let taken = 0
   function take() {
     taken++
-    result.value = undefined
+    result.value = paying = undefined
+    if (kind.choice) void setItem('outtradenostatus', 0)
   }
 
   function handOver({ outtradeno, value }: Reply) {

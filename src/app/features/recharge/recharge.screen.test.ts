@@ -345,6 +345,23 @@ test.each([
   await app.sees(/^\(充值成功！\)/)
 })
 
+test('a token bought without a payment stays on show, whatever became of the payment that was tried before', async () => {
+  const app = await openScreen('openpay', virtual)
+  await app.tap('50元')
+  await payByAlipay(app)
+  await inAlipay(app)
+  app.world.orders.at(-1)!.status = 3
+  await app.pass(10_000)
+  await app.tap('虚拟充值')
+  await app.tap('确定')
+  await app.sees(/^\d{20}$/)
+  // The user has sent the token to his tenant, say; and the phone tells only now of the payment.
+  document.dispatchEvent(new Event('visibilitychange'))
+  app.raise('payResultBack')
+  await app.pass(500)
+  await app.sees(/^\d{20}$/)
+})
+
 test('an order refused for its shared costs is right the next time', async () => {
   const app = await openScreen('openpay', ofTenant, { role: 22 })
   await app.sees('8.5元')
