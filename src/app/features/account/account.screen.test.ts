@@ -255,6 +255,17 @@ test.each([
   await app.says(told)
 })
 
+test('who leaves before the app knows whether his Alipay account is unbound hears that no answer has come', async () => {
+  const app = await openScreen('openperson', {}, { account: 'oldlord' })
+  await app.tap('解绑账户')
+  app.plan('AliUnBindOld', null)
+  app.hold('AliBindInfo')
+  await app.tap('确定')
+  await expect.poll(() => app.sent('AliBindInfo')).toHaveLength(2)
+  app.raise('androidback')
+  await app.says(unanswered)
+})
+
 test('an older binding can get another account, and is removed without asking Alipay', async () => {
   const app = await openScreen('openperson', {}, { account: 'oldlord' })
   await app.sees('yongfu@example.com')

@@ -2,7 +2,7 @@
 // An older binding, which is no more than an account and a name, is removed without that.
 import { useAnswers } from '@/app/common/composables/answers'
 import { useRecord } from '@/app/common/composables/record'
-import { useStillHere, useWhileHere } from '@/app/common/composables/whileHere'
+import { useUntilLeft, useWhileHere } from '@/app/common/composables/whileHere'
 import { toast } from '@/app/toast'
 import { toastUnanswered } from '@/app/errmsg'
 import { lang } from '@/app/i18n/global'
@@ -22,7 +22,7 @@ export function useAlipayAccount() {
   const { answerTo, awaited } = useAnswers()
   const askConsent = useAlipayConsent()
   const whileHere = useWhileHere()
-  const stillHere = useStillHere()
+  const untilLeft = useUntilLeft()
 
   /** The request for binding an account. It is fetched ahead, since the tap on "bind" opens Alipay at once. */
   let bindRequest: string | null | undefined
@@ -46,7 +46,7 @@ export function useAlipayAccount() {
     bindRequest = undefined
     const renewed = account.renew()
     if (reply) return tell(succeeded(reply), (wanted === 'unbound' && reply.errmsg) || '')
-    const now = stillHere() ? await renewed : undefined
+    const now = await untilLeft(renewed)
     if (now) tell(!!now.hasbind === (wanted === 'bound'))
     else toastUnanswered()
   }

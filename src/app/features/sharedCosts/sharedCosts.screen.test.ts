@@ -134,6 +134,18 @@ test('a landlord clears the fees that a meter owes', async () => {
   await app.sees('暂无数据')
 })
 
+test('who leaves before the new list tells whether the fees were cleared hears that no answer has come', async () => {
+  const app = await openScreen('home')
+  await go('apppaydetail', { pointid: room })
+  await app.tap('清理公摊')
+  app.plan('clearApportionFee', null)
+  app.hold('ApportionHistory')
+  await app.tap('确定')
+  await expect.poll(() => app.sent('ApportionHistory')).toHaveLength(2)
+  app.raise('androidback')
+  await app.says(unanswered)
+})
+
 test('what a meter has charged comes page by page, numbered through', async () => {
   const app = await openScreen('appdetail', { pointid: 61 }, { account: 'cardlord' })
   await app.sees(/^No\.10 /)
