@@ -190,6 +190,15 @@ test('the rent is booked once, however often the landlord taps; the figures tell
   await app.misses(/^下次交租已缴纳金额/)
 })
 
+test('a tenant whose agreement has been replaced meanwhile is not told that he pays too little', async () => {
+  const app = await openScreen('roominfo', room, { role: 22 })
+  await app.tap('房租缴纳')
+  await app.type('本次缴纳房租：', '700')
+  for (const agreement of app.world.agreements) agreement.agreementId += 1000
+  await app.tap('立即缴费')
+  await app.says('参数错误 ')
+})
+
 test('after a booking without an answer nothing more is ordered until the room has loaded again', async () => {
   const app = await openScreen('roominfo', room)
   await app.tap('水电费充值')
