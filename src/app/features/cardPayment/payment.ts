@@ -10,6 +10,7 @@ import { theirWords } from '@/app/errmsg'
 import { lang } from '@/app/i18n/global'
 import { forgetWay, leaving, prepare, replace } from '@/app/router'
 import type { ScreenName } from '@/app/routes'
+import { setItem } from '@/app/storageHelper'
 import type { ServiceReply } from '@/app/store/call'
 import { outcomeOf, type Outcome } from './outcome'
 
@@ -64,7 +65,11 @@ export function useCardPayment({ refused, open = ['交易处理中,前往查看�
     const reply = await send().finally(() => (bank.paying = false))
     const outcome = outcomeOf(reply)
     // If the user goes back to the recharge page, the amount must not stand there still, ready to be paid again.
-    if (outcome !== 'refused') forgetPages('recharge')
+    // Nor must the phone's late word about an earlier payment by Alipay pass for the outcome of this one.
+    if (outcome !== 'refused') {
+      forgetPages('recharge')
+      void setItem('outtradenostatus', 0)
+    }
     if (outcome === 'open') toast(lang(open[0]), open[1])
     else if (outcome !== 'paid') {
       const reason = theirWords(reply!.errordetail, '银行拒绝付款：')

@@ -418,6 +418,29 @@ test('after a payment by card the recharge page holds no amount to pay again', a
   expect(asLeft('list')).toBe('scrolled')
 })
 
+test('after a payment by card nothing is told any more of the payment by Alipay that was tried before', async () => {
+  const app = await openScreen('openpay', ofTenant, { role: 22 })
+  await app.tap('50元')
+  await payByAlipay(app)
+  await inAlipay(app)
+  app.world.orders.at(-1)!.status = 3
+  await app.misses('支付方式')
+  await app.tap('立即缴费')
+  await app.tap('银行卡')
+  await app.tap('立即缴费')
+  await app.tap(/^工商银行/)
+  await app.typeCode()
+  await app.tap('提交')
+  await app.isAt('/iossearch')
+  app.raise('androidback')
+  await app.isAt('/openpay')
+  await app.sees(/^实际付款： ?0元$/)
+  // Some phones say so whenever the user comes back to the app.
+  app.raise('payResultBack')
+  await app.pass(500)
+  await app.misses(/^\(充值失败！\)/)
+})
+
 test('while a slow phone reads or stores what one payment needs, no other is ordered', async () => {
   const app = await openScreen('waterpay', { pointid: 1072 })
   const storage = window.phoneShell!.storage!
