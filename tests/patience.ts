@@ -20,3 +20,12 @@ export async function patiently<T>(look: () => T): Promise<T> {
     }
   }
 }
+
+/**
+ * For steps that follow each other quickly, however slow the machine is: the app's clock stands still meanwhile, but for what it needs
+ * to show what they look for.
+ */
+export async function quickly<T>(steps: () => Promise<T>): Promise<T> {
+  vi.setTimerTickMode('manual')
+  return steps().finally(() => vi.setTimerTickMode('interval'))
+}

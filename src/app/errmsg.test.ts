@@ -3,6 +3,8 @@ import { moreErrors, refusalText, type RefusalTexts } from './errmsg'
 import { switchLang } from './i18n/global'
 import type { ServiceReply } from './store/call'
 import { inChinese } from '../../tests/chinese'
+// On a busy machine the table takes longer than the app waits for it: it is there before.
+import './i18n/en'
 
 inChinese()
 

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { go } from '@/app/router'
 import { openScreen, type Opened } from '../../../../tests/openScreen'
+import { quickly } from '../../../../tests/patience'
 
 const asked = (app: Opened) =>
   app.sent('ZorvEnergyConsume').map(({ datatype, querytime, systemid }) => `${datatype} ${querytime} ${systemid}`)
@@ -9,10 +10,12 @@ test('a tenant looks at a day or a month that is over or has begun; a replaced q
   vi.setSystemTime(new Date(2027, 2, 15, 12))
   const app = await openScreen('entrance', {}, { role: 22 })
   await app.tap(/^用电智能分析/)
-  await expect.poll(() => asked(app)).toEqual(['2 2027-03-14 22'])
-  await app.tap('15')
-  await app.tap('3')
-  await expect.poll(() => asked(app)).toHaveLength(2)
+  await quickly(async () => {
+    await expect.poll(() => asked(app)).toEqual(['2 2027-03-14 22'])
+    await app.tap('15')
+    await app.tap('3')
+    await expect.poll(() => asked(app)).toHaveLength(2)
+  })
   await app.pass(3000)
   await app.sees('总用电量')
   expect(asked(app).slice(1)).toEqual(['2 2027-03-03 22', '2 2027-03-03 22'])

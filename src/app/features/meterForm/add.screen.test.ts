@@ -4,6 +4,7 @@ import { back, go } from '@/app/router'
 import type { ScreenName } from '@/app/routes'
 import { setItem } from '@/app/storageHelper'
 import { openScreen, type Opened } from '../../../../tests/openScreen'
+import { quickly } from '../../../../tests/patience'
 
 const scanning = (data?: string) => ({ cmrscan: { scanCode: (tell: (scan?: { data?: string }) => void) => tell({ data }) } })
 /** What stands in the fields, except the 50 kWh or m³ below which a new meter gives a warning. */
@@ -259,11 +260,11 @@ test('a number that belongs to the other form is never sent by this one, however
   await app.type('电表名称:', '楼道')
   await app.type('安装地址:', '1号')
   await app.type('请输入房客(手机号)', '13800000011')
-  // Half a second later the form would give way by itself. A busy machine is slower than that.
-  vi.setTimerTickMode('manual')
-  await app.type('电表号:', '46100000009')
-  await app.tap('确 定')
-  vi.setTimerTickMode('interval')
+  // Half a second later the form gives way by itself.
+  await quickly(async () => {
+    await app.type('电表号:', '46100000009')
+    await app.tap('确 定')
+  })
   await app.isAt('/openaddappmeter/-1')
   expect(app.sent('ManageService/addMeter')).toEqual([])
   // The other form takes over what it has fields for. The rest is back, too, once the number is put right.

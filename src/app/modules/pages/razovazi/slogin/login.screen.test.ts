@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { go } from '@/app/router'
 import type { World } from '../../../../../../standin/service/world'
 import { openScreen, type Options } from '../../../../../../tests/openScreen'
+import { quickly } from '../../../../../../tests/patience'
 
 async function start(account: string, world?: (world: World) => void, phone: Options = {}) {
   const app = await openScreen(null, {}, { account: null, world, ...phone })
@@ -152,10 +153,14 @@ test('"back" does not lead to the pages of the last user, and his card number is
 
 test('a login waits until the phone has told its language, which decides which server is asked', async () => {
   let tell!: (locale: string) => void
-  const app = await start('tenant', undefined, { modules: { language: { getLanguage: answer => (tell = answer) } } })
-  await app.tap('登 录')
-  await app.pass(500)
-  expect(app.sent('AuthService/loginIn')).toEqual([])
+  const slow = { modules: { language: { getLanguage: (answer: typeof tell) => (tell = answer) } } }
+  const app = await quickly(async () => {
+    const app = await start('tenant', undefined, slow)
+    await app.tap('登 录')
+    await app.pass(500)
+    expect(app.sent('AuthService/loginIn')).toEqual([])
+    return app
+  })
   tell('en-US')
   await app.isAt('/home')
   const servers = app.requests.map(({ path }) => path.split('/')[1]).filter(root => ['home', 'abroad'].includes(root!))
