@@ -89,9 +89,12 @@ export const commandsSoFar = () => commands
  */
 export function command<Request extends object, Reply extends ServiceReply = ServiceReply>(
   path: Path<Request>,
-  { mute = false }: { /** Here such an answer means that it was done. */ mute?: boolean } = {},
+  {
+    mute = false,
+    ...options
+  }: { /** Here such an answer means that it was done. */ mute?: boolean; blankService?: boolean } = {},
 ) {
-  const send = call<Request, Reply>(path)
+  const send = call<Request, Reply>(path, options)
   return async (record: Request) => {
     commands++
     const reply = await send(record)

@@ -11,7 +11,7 @@ import type {
   TenantRecord,
   WaterMeterRecord,
 } from '@/app/records/meter'
-import { bySystem, call, change, type ListReply, type ServiceReply, type ValueReply } from './call'
+import { bySystem, call, change, command, type ListReply, type ServiceReply, type ValueReply } from './call'
 
 type OneMeter = ByRole & { pointid: Id; sortType?: 13 }
 /** With the first token to key into the meter, if it needs one. */
@@ -34,7 +34,7 @@ export const meterCalls = {
   AC_AddMeter: change<AddMeterRequest, AddReply>('ManageService/addMeter'),
   AC_updateMeter: change<MeterUpdateRequest>('ManageService/updateMeter'),
   AC_delMeter: change<{ pointid: Id }>('ManageService/delMeter'),
-  AC_AddImei: call<{ isImport: 0; imei: string; meterno: string }>('AdminManageService/addImei', { blankService: true }),
+  AC_AddImei: command<{ isImport: 0; imei: string; meterno: string }>('AdminManageService/addImei', { blankService: true }),
 
   // Water meters
   AC_WaterMeterList: call<MeterListQuery & ByRole, ListReply<MeterListItem>>(

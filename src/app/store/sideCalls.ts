@@ -6,7 +6,7 @@ import type { Id } from '@/app/records/common'
 import type { EnergyAnalysisQuery, EnergyAnalysisRecord } from '@/app/records/energy'
 import type { ArticleList, NoticeDetail, NoticeRecord } from '@/app/records/notice'
 import { API_SECOND_URL, API_THIRD_URL, CARD_LOOKUP, SECONDUTL } from '@/app/sideServers'
-import { call, type ServiceReply } from './call'
+import { call, command, type ServiceReply } from './call'
 
 const blankService = true
 
@@ -35,7 +35,7 @@ export const sideCalls = {
   AC_VerifySmsCode: call<ResetSms, ServiceReply & { requestcode?: string }>(`${API_SECOND_URL}/acountreset/VerifySmsCode`, {
     blankService,
   }),
-  AC_ResetPassword: call<ResetRequest & { password: string }>(`${API_SECOND_URL}/acountreset/ResetPassword`, { blankService }),
+  AC_ResetPassword: command<ResetRequest & { password: string }>(`${API_SECOND_URL}/acountreset/ResetPassword`, { blankService }),
 
   VN_EnergyConsume: call<EnergyAnalysisQuery, ServiceReply & EnergyAnalysisRecord>(
     `${API_THIRD_URL}/smartqeplaboratory/AppService/ZorvEnergyConsume`,
