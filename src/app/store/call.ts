@@ -83,16 +83,19 @@ let commands = 0
 /** A number that grows when a command is sent and when it is answered: rows that were loaded before may be old. */
 export const commandsSoFar = () => commands
 
+interface CommandOptions {
+  /** An answer that tells nothing means here that it was done. */
+  mute?: boolean
+  blankService?: boolean
+}
+
 /**
  * A call that does something, once for each wish: it changes data, or moves money or energy. An answer that tells neither how it went
  * nor why it was refused is as good as none: it may have been done.
  */
 export function command<Request extends object, Reply extends ServiceReply = ServiceReply>(
   path: Path<Request>,
-  {
-    mute = false,
-    ...options
-  }: { /** Here such an answer means that it was done. */ mute?: boolean; blankService?: boolean } = {},
+  { mute = false, ...options }: CommandOptions = {},
 ) {
   const send = call<Request, Reply>(path, options)
   return async (record: Request) => {
@@ -111,7 +114,7 @@ export function command<Request extends object, Reply extends ServiceReply = Ser
 export function change<Request extends object, Reply extends ServiceReply = ServiceReply>(
   path: string,
   by?: ChangedBy,
-  options?: Parameters<typeof command>[1],
+  options?: CommandOptions,
 ) {
   const send = command<Request, Reply>(path, options)
   return (record: Request) => noteChange(send(record), by)

@@ -28,8 +28,8 @@ export async function afterOpenChanges<Reply>(
 }
 
 /**
- * For what a form begins with and saves again as a whole: asks once all changes are answered. The last resort of a change is the time
- * that each request has (`httpClient.ts`).
+ * For what a form begins with and saves again as a whole: asks once all changes are answered. That takes no longer than a request may
+ * take (`httpClient.ts`): then it counts as lost.
  */
 export async function afterAllChanges<Reply>(ask: () => Promise<Reply>, by: ChangedBy = 'service'): Promise<Reply> {
   while (open[by].size) await Promise.allSettled(open[by])

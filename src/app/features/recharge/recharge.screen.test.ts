@@ -16,6 +16,15 @@ async function payByAlipay(app: Opened) {
   await app.tap('立即缴费')
 }
 
+async function payByCard(app: Opened) {
+  await app.tap('立即缴费')
+  await app.tap('银行卡')
+  await app.tap('立即缴费')
+  await app.tap(/^工商银行/)
+  await app.typeCode()
+  await app.tap('提交')
+}
+
 const fail = () => {
   throw new Error('no')
 }
@@ -404,11 +413,7 @@ test('after a payment by card the recharge page holds no amount to pay again', a
   const app = await openScreen('waterpay', { pointid: 1070 }, { role: 22 })
   leave('list', 'scrolled')
   await app.tap('50元')
-  await app.tap('立即缴费')
-  await app.tap('立即缴费')
-  await app.tap(/^工商银行/)
-  await app.typeCode()
-  await app.tap('提交')
+  await payByCard(app)
   await app.isAt('/watersearch')
   // "Back" skips his cards, one of which would pay the same again.
   app.raise('androidback')
@@ -425,12 +430,7 @@ test('after a payment by card nothing is told any more of the payment by Alipay 
   await inAlipay(app)
   app.world.orders.at(-1)!.status = 3
   await app.misses('支付方式')
-  await app.tap('立即缴费')
-  await app.tap('银行卡')
-  await app.tap('立即缴费')
-  await app.tap(/^工商银行/)
-  await app.typeCode()
-  await app.tap('提交')
+  await payByCard(app)
   await app.isAt('/iossearch')
   app.raise('androidback')
   await app.isAt('/openpay')
