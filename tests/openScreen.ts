@@ -260,8 +260,8 @@ function search(text: string | RegExp, purpose: 'tap' | 'type' | 'see'): Element
   if (purpose !== 'see' && !over.every(visible)) return undefined
   const layers = over.filter(visible).reverse()
   for (const layer of [...layers, document.body]) {
-    // What lies under a dialog can be seen, but not used.
-    const usable = (element: Element) => purpose === 'see' || !element.closest('[inert]')
+    // What lies under a dialog, or in one that fades out, can be seen, but not used.
+    const usable = (element: Element) => purpose === 'see' || !element.closest('[inert], .over-leave-active')
     const all = (selector: string) => [...layer.querySelectorAll(selector)].filter(element => visible(element) && usable(element))
     const direct = purpose === 'type' ? all(typeable) : purpose === 'tap' ? all(tappable) : []
     const hit = direct.find(named)
