@@ -64,5 +64,20 @@ export default ts.config(
   downhill(['src/app/common/!(views)/**', 'src/app/common/*.ts'], 'features|modules'),
   // No page imports another page.
   downhill(['src/app/{features,modules}/**'], 'modules'),
+  {
+    files: ['src/app/modules/pages/**'],
+    ignores: ['**/*.test.ts'],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        {
+          patterns: [
+            { regex: '/modules/', message: 'Imports run downhill.' },
+            { regex: '^[.]{2}/(?!component/)', message: 'No page imports another page.' },
+          ],
+        },
+      ],
+    },
+  },
   { files: ['standin/**', 'scripts/**', 'tests/**'], rules: { 'no-console': 'off' } },
 )

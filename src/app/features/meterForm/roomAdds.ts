@@ -52,16 +52,26 @@ function deviceOf({ room, record }: MeterFormState, devicetype: 0 | 1): RoomDevi
   }
 }
 
+/**
+ * A row for a field that `deviceOf` doesn't send would be filled in for nothing. (The time zone still is: abroad it is asked for, and
+ * sent nowhere.)
+ */
+type Sent = 'meterno' | 'metername' | 'warnkwh' | 'priceid' | 'rtuid' | 'metering' | 'timezone'
+type RoomRow = Exclude<Row, { field: string }> | (Row & { field: Sent })
+interface RoomAdd extends MeterAdd {
+  rows: (form: MeterFormState) => (RoomRow | false)[]
+}
+
 const start = { ...blank, metering: 'prepaid' } as const
 
 const texts = { prepaid: '预付费', postpaid: '后付费', '485': '485表' }
-const metering = (...ways: (keyof typeof texts)[]): Row => ({
+const metering = (...ways: (keyof typeof texts)[]): RoomRow => ({
   is: 'chips',
   field: 'metering',
   choices: ways.map(value => ({ title: lang(texts[value]), value })),
 })
 
-export const meterIntoRoom: MeterAdd = {
+export const meterIntoRoom: RoomAdd = {
   supply: { ...electricity, askTariffs: askPrices },
   tariffOpen: true,
   start,
@@ -94,7 +104,7 @@ export const meterIntoRoom: MeterAdd = {
   added: { text: '电表添加成功！' },
 }
 
-export const waterIntoRoom: MeterAdd = {
+export const waterIntoRoom: RoomAdd = {
   supply: water,
   start,
   rows: ({ edition, tariffs }) => [

@@ -4,13 +4,15 @@ import { lang } from '@/app/i18n/global'
 import type { ApportionFeeRecord } from '@/app/records/apportion'
 import type { Code } from '@/app/records/common'
 import { code } from '@/app/util/code'
+import type { methods } from './sharedCost'
 
 type Line = [label: string, value: (fee: ApportionFeeRecord) => Code | undefined]
 
 /** The lines about a fee. The first one holds a meter's number. */
 export type FeeLines = [number: Line, ...Line[]]
 
-const methodTexts = ['按平均', '按用电量：', '其他约定']
+/** One for each of `methods`, in their order. */
+const methodTexts = ['按平均', '按用电量：', '其他约定'] as const satisfies { length: (typeof methods)['length'] }
 
 const created: Line = ['创建时间', ({ createtime }) => toTime(createtime)]
 const whole: Line = ['公摊表总费用(元)', ({ totoalmoney }) => totoalmoney]

@@ -9,7 +9,7 @@ import { useStore } from '@/app/store'
 import { asValue } from '@/app/store/call'
 
 /** Ways to share a cost. The code of each is its place, from 1. */
-const methods = ['按平均', '按用电量', '其他约定']
+export const methods = ['按平均', '按用电量', '其他约定'] as const
 export const methodChoices = () => methods.map((title, index) => ({ title: lang(title), value: index + 1 }))
 
 /**
