@@ -34,7 +34,7 @@ test.each([
   ['11', '42020000204', 'GPRS单相表'],
   [11, '400200002030', 'GPRS单相表'],
   [17, '40020000203', 'GPRS三相表'],
-  [0, null, '键盘表'],
+  [0, null, '键盘表 '],
   [14, null, ''],
   [null, null, ''],
 ])('kind %s with number %s is %j', (metertype, meterno, name) => expect(kindName({ metertype, meterno })).toBe(name))

@@ -8,7 +8,8 @@ export const MeterKind = { Unknown: -1, Keypad: 0, Wifi: 10, Gprs: 11, Nb: 12, N
 
 const kindNames = new Map<number | null, string>([
   [MeterKind.Unknown, '未知'],
-  [MeterKind.Keypad, '键盘表'],
+  // The blank at its end tells it apart from the help's "键盘表", which English calls by another name.
+  [MeterKind.Keypad, '键盘表 '],
   [MeterKind.Wifi, 'wifi表'],
   [MeterKind.Gprs, 'GPRS单相表'],
   [MeterKind.Nb, 'NB表'],

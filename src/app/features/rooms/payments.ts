@@ -36,7 +36,7 @@ export const intoWallet: RoomPaymentKind = {
   facts: room => [
     ['余额', orZero(room.remainValue, '元')],
     ['租金', orZero(room.rentMoney, '元')],
-    ['预付', orZero(room.prepaid, '月')],
+    ['预付', orZero(room.prepaid, '月 ')],
     ['房间地址', room.gisAddress || '--'],
     ['当前租户', room.accountName || '--'],
   ],
@@ -53,7 +53,7 @@ export const rent: RoomPaymentKind = {
   showsPlace: true,
   facts: room => [
     ['租金', `${room.rentMoney || 0}/${lang('月').trim()}`],
-    ['协议起租日期', room.startTime || room.dueTime ? `${dayOf(room.startTime)}~${dayOf(room.dueTime)}` : '--'],
+    ['协议起租日期', room.startTime || room.dueTime ? `${dayOf(room.startTime)}~\u200b${dayOf(room.dueTime)}` : '--'],
     ['下次交租已缴纳金额', orZero(room.paidAmountMoney, '元')],
     ['下次交租总金额', orZero(room.totalAmountMoney, '元'), 'yellow'],
   ],

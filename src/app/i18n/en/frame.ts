@@ -59,8 +59,8 @@ export const lang = {
   Tarvik实验室_数据展示: 'Tarvik lab: analysis',
   我的钱包: 'My wallet',
   企业银行卡添加: 'Add a company account',
-  付款卡列表: 'Paying cards',
-  付款卡添加: 'Add a paying card',
+  付款卡列表: 'Payment cards',
+  付款卡添加: 'Add a payment card',
   账号注销: 'Close the account',
   注销申请提交结果: 'Your request',
 
@@ -98,6 +98,7 @@ export const lang = {
   '剩余水量：': 'Water left: ',
   '剩余电费：': 'Worth: ',
   '操作处理中 请自行前往查看电表瞬时数据': 'Under way. See Query, Real-time data for the result',
+  '键盘表 ': 'Keypad meter',
   GPRS单相四节表: 'GPRS single-phase, 4 sections',
   'token：': 'token: ',
   '操作时间：': 'Operated at: ',

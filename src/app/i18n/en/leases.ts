@@ -4,7 +4,7 @@ export const lang = {
   '租金只能为正整数！': 'The rent must be a whole number',
   '租期只能为正整数！': 'The lease must be a whole number of months',
   '预付只能为正整数！': 'The prepaid months must be a whole number',
-  '请输入租期(月)': 'Enter the lease in months',
+  '请输入租期(月)': 'Lease in months',
   个月: 'months',
   请选择起租时间: 'Select the start date',
   '房间协议信息查询失败！': 'The agreement of the room could not be loaded',
