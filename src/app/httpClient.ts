@@ -44,6 +44,15 @@ export const commonHeaders = {
   clear: () => void (common = {}),
 }
 
+/**
+ * For what is sent only after something else was answered. Whoever has logged in meanwhile would send it in his own name:
+ * `const sameLogin = loginNow()` before the wait, and after it nothing goes out unless `sameLogin()`.
+ */
+export function loginNow() {
+  const token = common.HTTP_ACCESS_TOKEN
+  return () => common.HTTP_ACCESS_TOKEN === token
+}
+
 interface ReplyEnvelope {
   code?: number | string
   data?: unknown

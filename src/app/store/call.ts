@@ -1,7 +1,7 @@
 import { code } from '@/app/util/code'
 import { commonHeaders, post } from '@/app/httpClient'
 import { Menutype } from '@/app/resources'
-import { type ChangedBy, noteChange } from './openChanges'
+import { type ChangedBy, inTurn, noteChange } from './openChanges'
 
 /** What every reply of the service has in common. */
 export interface ServiceReply {
@@ -117,7 +117,7 @@ export function change<Request extends object, Reply extends ServiceReply = Serv
   options?: CommandOptions,
 ) {
   const send = command<Request, Reply>(path, options)
-  return (record: Request) => noteChange(send(record), by)
+  return (record: Request) => noteChange(by === 'bank' ? inTurn(() => send(record)) : send(record), by)
 }
 
 const fullPath = (path: string) => (!path || /^(service\/|https?:)/.test(path) ? path : `service/razovazi/${path}`)

@@ -1,5 +1,6 @@
 // Changes that the user has sent and that aren't answered yet. A list that is loaded meanwhile may still hold the old values:
 // whoever has just raised a tariff from 0.85 to 1.11 and edits it again would find 0.85 in the form, and save that.
+import { loginNow } from '@/app/httpClient'
 import { settledWithin } from '@/app/util/settledWithin'
 
 /** By who makes them. The bank takes its time: only what it keeps, cards and accounts, waits for its changes. */
@@ -34,4 +35,15 @@ export async function afterOpenChanges<Reply>(
 export async function afterAllChanges<Reply>(ask: () => Promise<Reply>, by: ChangedBy = 'service'): Promise<Reply> {
   while (open[by].size) await Promise.allSettled(open[by])
   return ask()
+}
+
+/**
+ * Cards and accounts are changed one after another: a binding that the network has kept back would replace the one that was sent
+ * after it, and receive the money.
+ */
+export async function inTurn<Reply>(send: () => Promise<Reply>): Promise<Reply | undefined> {
+  if (!open.bank.size) return send()
+  const sameLogin = loginNow()
+  await Promise.allSettled(open.bank)
+  return sameLogin() ? send() : undefined
 }

@@ -1,4 +1,5 @@
 // What became of a change to the user's cards and accounts.
+import { loginNow } from '@/app/httpClient'
 import type { BankCardRecord } from '@/app/records/bank'
 import { type ListReply, type ServiceReply, succeeded } from '@/app/store/call'
 
@@ -14,18 +15,24 @@ export async function lookUp<Now extends ServiceReply>(
   look: () => Promise<Now | undefined>,
   happened: (now: Now) => boolean,
 ): Promise<Outcome> {
+  const sameLogin = loginNow()
   const now = await look()
-  const known = succeeded(now)
+  const known = succeeded(now) && sameLogin()
   return { done: known && happened(now), open: !known }
 }
 
-/** Waits for the answer to a change; where that is lost, looks up whether it has happened. */
+/**
+ * Waits for the answer to a change; where that is lost, looks up whether it has happened. After a new login that would tell of
+ * another user's cards: then it stays open.
+ */
 export async function becameOf<Now extends ServiceReply>(
   change: Promise<ServiceReply | undefined>,
   ...lost: Parameters<typeof lookUp<Now>>
 ): Promise<Outcome> {
+  const sameLogin = loginNow()
   const reply = await change
-  return reply ? { done: succeeded(reply), reply } : lookUp(...lost)
+  if (reply) return { done: succeeded(reply), reply }
+  return sameLogin() ? lookUp(...lost) : { done: false, open: true }
 }
 
 export const isListed = (cardnum: string, { listitem }: ListReply<BankCardRecord>) =>

@@ -25,18 +25,27 @@ export function useSmsCode({ send, refused = reply => tellRefusal(reply), phone 
   const msgid = ref('')
   const codePhone = ref(phone)
   const stillHere = useStillHere()
+  let answer: Promise<unknown> | undefined
 
   async function ask(phonenum: string) {
     if (left.value !== null) return
     start()
     codePhone.value = phonenum
-    const reply = await send(phonenum)
+    const asked = send(phonenum)
+    answer = asked
+    const reply = await asked
     // The `msgid` is kept even if the user is on another page by now: he may come back and type the code.
     if (succeeded(reply)) msgid.value = reply.msgid ?? ''
     else if (reply !== null && stillHere()) refused(reply)
   }
 
-  return { left, msgid, codePhone, ask }
+  /** The SMS may come before the answer that tells its `msgid`: whoever sends the code back waits for that. */
+  async function msgidOfCode() {
+    await answer
+    return msgid.value
+  }
+
+  return { left, msgid, msgidOfCode, codePhone, ask }
 }
 
 /** The code for binding a card. */
