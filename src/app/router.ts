@@ -46,7 +46,7 @@ export function Router(app: App, ready: Partial<Record<ScreenName, Component>>) 
       ...routes.map(({ name, path, title, file }): RouteRecordRaw => ({
         name,
         path,
-        component: ready[name] ?? (() => lateCode(codeOf(file))),
+        component: ready[name] ?? (() => lateCode(codeOf(file), () => leaving.value)),
         meta: { title, location: getAbsoluteUrl(window.location.href, `src/app/modules/pages/${file}`) },
       })),
       { path: '/', redirect: '/blank' },

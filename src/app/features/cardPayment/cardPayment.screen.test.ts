@@ -99,6 +99,18 @@ test.each([
   expect(paid(app)).toHaveLength(1)
 })
 
+test('who is elsewhere by then hears that he has paid, and stays there', async () => {
+  const app = await chooseCard('1201')
+  await app.typeCode()
+  const answer = app.hold('HzPay')
+  await app.tap('提交')
+  await expect.poll(() => paid(app)).toHaveLength(1)
+  await go('noticelist')
+  answer()
+  await app.says('支付成功！')
+  await app.isAt('/noticelist')
+})
+
 test('without a network the last toast is about the payment that got no answer, not about the bills that do not load', async () => {
   const app = await chooseCard('1201')
   await app.typeCode()

@@ -8,6 +8,7 @@ test.each([
   [{ success: 0, errordetail: '交易处理中' }, 'refused'],
   [{ success: 0, errordetail: '余额不足' }, 'refused'],
   [{ success: 0 }, 'refused'],
+  [{ errordetail: '余额不足' }, 'refused'],
   [undefined, 'open'],
   // An answer that doesn't say whether it succeeded counts as none.
   [{}, 'open'],

@@ -21,7 +21,8 @@ const stillAtIt = '交易处理中，请等待成功通知或稍后发起查询'
 export const saysStillAtIt = (words: string | null | undefined) => !!words && stillAtIt.startsWith(words)
 
 export function outcomeOf(reply: ServiceReply | undefined): Outcome {
-  if (!reply || code(reply.success) === null) return 'open'
+  // A refusal may give its reason alone.
+  if (!reply || (code(reply.success) === null && !reply.errmsg && !reply.errordetail)) return 'open'
   if (succeeded(reply)) return 'paid'
   return reply.errordetail === stillAtIt ? 'processing' : 'refused'
 }

@@ -10,12 +10,16 @@ import { theirWords } from '@/app/errmsg'
 import { lang } from '@/app/i18n/global'
 import { forgetWay, leaving, prepare, replace } from '@/app/router'
 import type { ScreenName } from '@/app/routes'
-import { setItem } from '@/app/storageHelper'
 import type { ServiceReply } from '@/app/store/call'
 import { outcomeOf, type Outcome } from './outcome'
 
-/** Whether a payment is out that has no answer yet. It outlives the page that sent it, and holds back every other one. */
-const useBank = defineStore('bank', () => ({ paying: ref(false) }))
+/** Payments by card, whichever page sends them. */
+export const useBank = defineStore('bank', () => ({
+  /** One is out that has no answer yet. It outlives its page, and holds back every other one. */
+  paying: ref(false),
+  /** The bank has taken one, or may have, since the last recharge by Alipay was ordered. */
+  hasPaid: ref(false),
+}))
 
 export interface PaymentTexts {
   /** Stands before the bank's reason. */
@@ -65,10 +69,9 @@ export function useCardPayment({ refused, open = ['交易处理中,前往查看�
     const reply = await send().finally(() => (bank.paying = false))
     const outcome = outcomeOf(reply)
     // If the user goes back to the recharge page, the amount must not stand there still, ready to be paid again.
-    // Nor must the phone's late word about an earlier payment by Alipay pass for the outcome of this one.
     if (outcome !== 'refused') {
       forgetPages('recharge')
-      void setItem('outtradenostatus', 0)
+      bank.hasPaid = true
     }
     if (outcome === 'open') toast(lang(open[0]), open[1])
     else if (outcome !== 'paid') {
@@ -79,6 +82,7 @@ export function useCardPayment({ refused, open = ['交易处理中,前往查看�
       refusal.value = words.join(' ')
     }
     if (outcome !== 'refused' && stillHere()) await (after = outcome === 'paid' ? paid : lookUp)()
+    else if (outcome === 'paid') toast(lang('支付成功！'))
     underWay.value = false
     return outcome
   }

@@ -1,12 +1,13 @@
 // How a recharge is paid, by Alipay or without a payment, and what became of it. One order at a time.
-import { useEventListener } from '@vueuse/core'
-import { onScopeDispose, shallowRef } from 'vue'
+import { promiseTimeout, useEventListener } from '@vueuse/core'
+import { onScopeDispose, shallowRef, watch } from 'vue'
 import { useAnswers } from '@/app/common/composables/answers'
 import { useBackWaiting } from '@/app/closedByBack'
 import { useTimedLock } from '@/app/common/composables/timedLock'
 import { useWhileHere } from '@/app/common/composables/whileHere'
 import { toast } from '@/app/toast'
 import { toastRefusal } from '@/app/errmsg'
+import { useBank } from '@/app/features/cardPayment/payment'
 import { askAs } from '@/app/features/roles/roles'
 import { lang } from '@/app/i18n/global'
 import type { PayResultRecord, RechargeReply } from '@/app/records/recharge'
@@ -22,18 +23,55 @@ import { isTold, openResult, resultOf } from './outcome'
 
 type Reply = ServiceReply & RechargeReply
 
+/** An order that the service has taken. */
+interface Taken {
+  number?: string | null
+  /** The user waits for its result: he has gone to Alipay with it, or it needs no payment. */
+  awaited?: boolean
+  /** He has been told what became of it, and perhaps that it is still open. */
+  told?: boolean
+  /** Paid or not, no later question brings anything else. */
+  settled?: boolean
+}
+
+interface Events {
+  /** The service hasn't taken an order: the meter or its shared costs may have changed since the page was opened. */
+  refused: () => void
+  /** The user is told of an order for the first time, and it hasn't failed: its amounts mustn't be paid again. */
+  spent: () => void
+}
+
 /**
- * `refused` is called when the service hasn't taken an order: the meter or its shared costs may have changed since the page was
- * opened.
+ * By Alipay a recharge is ordered, Alipay comes to the front, the user is back, he is told what became of it. In between he may tap, go
+ * back, look at another app or order again, and phones say late, twice or never that he is back. So what is told belongs to one order:
+ * an answer counts while `last` is what it was when the question was sent.
  */
-export function usePayment(kind: RechargeKind, refused: () => void) {
+export function usePayment(kind: RechargeKind, { refused, spent }: Events) {
   const store = useStore()
+  const bank = useBank()
   const whileHere = useWhileHere()
   const result = shallowRef<PayResultRecord>()
+
+  /** The order that was taken last from this page. */
+  let last: Taken | undefined
+  function take(order: Taken) {
+    last = order
+    bank.hasPaid = false
+    result.value = undefined
+  }
 
   /** Orders, and questions about them to the phone and the service, that have no answer yet. */
   const { answerTo, awaited } = useAnswers()
   useBackWaiting(() => awaited.value)
+
+  watch(result, told => {
+    if (!told) return
+    // Whoever leaves Alipay by the phone's back key, or is impatient, presses it often: the last press would close the result unread.
+    void answerTo(promiseTimeout(1000))
+    if (!last || last.told) return
+    last.told = true
+    if (resultOf(told) !== 'failed') spent()
+  })
 
   const pause = useTimedLock(kind.pause)
 
@@ -43,9 +81,25 @@ export function usePayment(kind: RechargeKind, refused: () => void) {
    */
   async function send(order: Order, unread: string): Promise<Reply | undefined | null> {
     if (leaving.value || awaited.value || !pause.take()) return null
+    const next = Date.now() + kind.pause
     const reply = await answerTo(askAs(systemid => kind.order({ ...order, systemid })))
+    // After a slow answer, too: an equal order that comes at once would pass for the same one (`docs/operating.md`).
+    pause.free()
+    if (kind.pause) pause.take(Math.max(next - Date.now(), 3000))
     if (reply === null) toast(lang(unread))
     return reply
+  }
+
+  async function virtually(order: Order) {
+    const reply = await send(order, kind.virtual.unread)
+    if (reply === null) return
+    const success = code(reply?.success)
+    if (reply && success !== 1 && success !== 1001) {
+      toastRefusal(kind.virtual.tellsWhy ? reply : undefined, kind.refusal)
+      return refused()
+    }
+    take({ number: success === 1001 ? reply!.outtradeno : undefined, awaited: true })
+    await showResult()
   }
 
   /** Settles with whether an order was sent, whatever became of it. */
@@ -58,7 +112,7 @@ export function usePayment(kind: RechargeKind, refused: () => void) {
     }
     const reply = await send(order, '充值失败!')
     if (reply === null) return false
-    if (succeeded(reply)) handOver(reply)
+    if (succeeded(reply)) await openAlipay(reply)
     else {
       const reason = kind.reasons?.[code(reply?.success) ?? 0]
       if (reason) toast(lang(failed) + lang(reason))
@@ -69,84 +123,72 @@ export function usePayment(kind: RechargeKind, refused: () => void) {
     return true
   }
 
-  /** The order that the user has gone to Alipay with, until he is told what became of it. */
-  let paying: { order?: string | null } | undefined
-
-  /**
-   * How many orders the service has taken. Some phones say late that the user is back, and some answers are late: what is told of a
-   * former order then must never pass for the outcome of the next one, or he would pay that twice.
-   */
-  let taken = 0
-  function take() {
-    taken++
-    result.value = paying = undefined
-    if (kind.choice) void setItem('outtradenostatus', 0)
-  }
-
-  function handOver({ outtradeno, value }: Reply) {
-    take()
+  async function openAlipay({ outtradeno, value }: Reply) {
+    const order: Taken = { number: outtradeno }
+    take(order)
     if (kind.choice) {
       void setItem('outtradeno', outtradeno)
       void setItem('outtradenostatus', 1)
     }
-    if (!value) toast(lang(failed) + lang('生成支付二维码失败'))
-    else if (!kind.openAlipay(value)) toast(lang('支付失败! ') + lang('请更新APP!'))
-    else paying = { order: outtradeno }
+    if (!value) return toast(lang(failed) + lang('生成支付二维码失败'))
+    // The user looks at another app while the service takes its time: no phone lets Alipay open over that.
+    if (document.hidden) await answerTo(inSight())
+    if (!kind.openAlipay(value)) return toast(lang('支付失败! ') + lang('请更新APP!'))
+    order.awaited = true
+    if (kind.choice) void answerTo(inFront())
   }
 
-  async function virtually(order: Order) {
-    const reply = await send(order, kind.virtual.unread)
-    if (reply === null) return
-    const success = code(reply?.success)
-    if (!reply || success === 1 || success === 1001) take()
-    if (success === 1001) await showResult(reply!.outtradeno ?? '')
-    else if (!reply || success === 1) result.value = openResult()
-    else {
-      toastRefusal(kind.virtual.tellsWhy ? reply : undefined, kind.refusal)
-      refused()
-    }
+  /** Alipay is in front, or the user is back from there. */
+  let cameUp = () => {}
+  /**
+   * Alipay takes a moment to come to the front. Who went back meanwhile, or on to his cards, would hear nowhere that he has paid there,
+   * and pay again.
+   */
+  const inFront = () => new Promise<void>(resolve => void setTimeout((cameUp = resolve), 5000))
+
+  /** Asks what became of the last order, and tells it. */
+  async function showResult() {
+    const order = last
+    const number = order ? !order.settled && order.number : await storedOrder()
+    const ask = (systemid: string) => (systemid ? store.AC_PayResult({ out_trade_no: number as string, systemid }) : undefined)
+    const reply = number ? await answerTo(whileHere(readItem('menutype').then(ask))) : undefined
+    if (last !== order) return
+    if (isTold(reply)) {
+      const outcome = resultOf(reply)
+      // After a payment by card, the failure of the order before it would pass for its outcome.
+      if (outcome !== 'failed' || !bank.hasPaid) result.value = reply
+      if (outcome !== 'open') settle(order)
+    } else if (order?.awaited) result.value ??= openResult()
+    if (order) order.awaited = false
   }
 
-  /** Tells whether the order is settled, paid or not: no later question brings anything else. */
-  async function showResult(out_trade_no: string, asked = taken) {
-    const ask = (systemid: string) => (systemid ? store.AC_PayResult({ out_trade_no, systemid }) : undefined)
-    const reply = await answerTo(whileHere(readItem('menutype').then(ask)))
-    if (taken !== asked) return
-    if (isTold(reply)) return resultOf((result.value = reply)) !== 'open'
-    result.value ??= openResult()
-  }
-
-  /** The order that was stored last, perhaps by an earlier visit; empty if it is settled. */
-  async function lastOrder() {
-    const [status, order] = await Promise.all((['outtradenostatus', 'outtradeno'] as const).map(readItem))
-    return code(status) === 1 ? order : ''
+  /** Later words about it count no more: the user has seen its result, and may be typing the next amount. */
+  function settle(order?: Taken) {
+    if (order) order.settled = true
+    if (kind.choice) void setItem('outtradenostatus', 0)
   }
 
   let asking = false
   /** The phone has said once more that the user is back: the payment may have gone through after the question was sent. */
   let saidAgain = false
   async function backFromAlipay() {
+    cameUp()
     saidAgain = asking
     if (asking) return
     asking = true
-    let asked, order, settled
     do {
       saidAgain = false
-      asked = taken
-      order = paying?.order || (await lastOrder())
-      settled = order && (await showResult(order, asked))
-    } while (saidAgain && (!settled || taken !== asked))
+      await showResult()
+    } while (saidAgain && !last?.settled)
     asking = false
-    if (taken !== asked) return
-    // Later words count no more: the user has seen this result, and may be typing the next amount.
-    if (settled) void setItem('outtradenostatus', 0)
-    if (!order && paying) result.value ??= openResult()
-    paying = undefined
   }
   if (kind.choice) {
     onScopeDispose(onHostEvent('payResultBack', backFromAlipay))
     // Some phones don't say that the user is back if he hasn't used Alipay's own button. Without a result he would pay again.
-    useEventListener(document, 'visibilitychange', () => paying && !document.hidden && void backFromAlipay())
+    useEventListener(document, 'visibilitychange', () => {
+      cameUp()
+      if (last?.awaited && !document.hidden) void backFromAlipay()
+    })
   }
 
   return {
@@ -160,6 +202,15 @@ export function usePayment(kind: RechargeKind, refused: () => void) {
     busy: awaited,
   }
 }
+
+/** The order that was stored last, by an earlier visit; empty if it is settled. */
+async function storedOrder() {
+  const [status, order] = await Promise.all((['outtradenostatus', 'outtradeno'] as const).map(readItem))
+  return code(status) === 1 ? order : ''
+}
+
+/** Settles when the user is back in the app. */
+const inSight = () => new Promise(resolve => document.addEventListener('visibilitychange', resolve, { once: true }))
 
 /** Undefined when the phone doesn't answer in time. A later answer doesn't count: the user has given up by then. */
 const hasAlipay = () =>

@@ -281,6 +281,62 @@ test('back from Alipay the user reads the outcome even if the phone has neither 
   expect(app.sent('TenantService/PayResult')).toHaveLength(1)
 })
 
+test('who is impatient while Alipay is still opening hears all the same that he has paid there', async () => {
+  const app = await openScreen('detail', ofTenant, { role: 22 })
+  await app.tap('充 值')
+  await app.tap('50元')
+  await payByAlipay(app)
+  await inAlipay(app)
+  app.raise('androidback')
+  await app.pass(1000)
+  pay(app.world, app.world.orders.at(-1)!)
+  document.dispatchEvent(new Event('visibilitychange'))
+  await app.sees(/^\(充值成功！\)/)
+  // He has left Alipay by the phone's back key, and presses it once too often.
+  app.raise('androidback')
+  await app.pass(300)
+  await app.sees(/^\(充值成功！\)/)
+  await app.pass(1000)
+  app.raise('androidback')
+  await app.misses(/^\(充值成功！\)/)
+})
+
+test.each([
+  ['is lost', null, undefined],
+  ['says that it is open', undefined, /^\(充值处理中！\)水费充值 A栋203水表/],
+])('the amount typed for one meter stays when the answer about the payment for another %s', async (_, reply, told) => {
+  const app = await openScreen('waterpay', { pointid: 1072 })
+  await app.tap('50元')
+  await payByAlipay(app)
+  await inAlipay(app)
+  await go('waterpay', { pointid: 1070 })
+  await app.tap('100元')
+  if (reply !== undefined) app.plan('PayResult', reply)
+  app.raise('payResultBack')
+  await expect.poll(() => app.sent('PayResult')).toHaveLength(1)
+  await app.pass(500)
+  if (told) {
+    await app.sees(told)
+    await app.tap('关闭')
+  } else await app.misses(/^\(充值处理中！\)/)
+  await app.sees(/^实际付款： ?100元$/)
+})
+
+test('Alipay opens when the user is back in the app, not while he looks at another one', async () => {
+  const app = await openScreen('openpay', ofTenant, { role: 22 })
+  const hidden = vi.spyOn(document, 'hidden', 'get')
+  onTestFinished(() => hidden.mockRestore())
+  await app.tap('50元')
+  hidden.mockReturnValue(true)
+  await payByAlipay(app)
+  await expect.poll(() => app.stored.get('outtradenostatus')).toBe('1')
+  expect(opened(app)).toEqual([])
+  hidden.mockReturnValue(false)
+  document.dispatchEvent(new Event('visibilitychange'))
+  await inAlipay(app)
+  await app.misses(/^\(充值处理中！\)/)
+})
+
 test('a payment that has failed is told once, however often the phone says that the user is back', async () => {
   const app = await openScreen('openpay', ofTenant, { role: 22 })
   await app.tap('50元')
@@ -423,7 +479,7 @@ test('after a payment by card the recharge page holds no amount to pay again', a
   expect(asLeft('list')).toBe('scrolled')
 })
 
-test('after a payment by card nothing is told any more of the payment by Alipay that was tried before', async () => {
+test('after a payment by card nobody reads that the payment by Alipay has failed which was tried before', async () => {
   const app = await openScreen('openpay', ofTenant, { role: 22 })
   await app.tap('50元')
   await payByAlipay(app)
@@ -439,6 +495,20 @@ test('after a payment by card nothing is told any more of the payment by Alipay 
   app.raise('payResultBack')
   await app.pass(500)
   await app.misses(/^\(充值失败！\)/)
+})
+
+test('a payment by Alipay that goes through later is told on the next visit, also after one by card', async () => {
+  const app = await openScreen('waterpay', { pointid: 1072 })
+  await app.tap('50元')
+  await payByAlipay(app)
+  await inAlipay(app)
+  await go('payresult', { hzmetertype: 2, pointid: 1072, money: 50 })
+  await app.pass(1000)
+  pay(app.world, app.world.orders.at(-1)!)
+  await go('waterpay', { pointid: 1072 })
+  await app.sees('50元')
+  app.raise('payResultBack')
+  await app.sees(/^\(充值成功！\)/)
 })
 
 test('while a slow phone reads or stores what one payment needs, no other is ordered', async () => {
