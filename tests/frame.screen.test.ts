@@ -52,7 +52,8 @@ test('the back key asks before it ends the app', async () => {
 })
 
 test('a tap on the bar of tabs counts, even if it began before a busy phone showed the tab that was tapped first', async () => {
-  await openScreen('home')
+  const app = await openScreen('home')
+  await app.pass(1000)
   const tapped = ['个人中心', '充值缴费'].map(name => page.getByRole('tab', { name }).element())
   for (const target of tapped) {
     const { x: clientX, y: clientY } = target.getBoundingClientRect()

@@ -3,8 +3,8 @@ import { h } from 'vue'
 import { mount } from '../../../tests/mount'
 import { changedUnderFinger } from './doubleTap'
 
-/** `down` and `click` at a moment, ms; `change`: something else comes under the finger, at the moment 0. */
-type Step = ['down' | 'click' | 'change', at?: number]
+/** `down` and `click` at a moment, ms. `change`: something else comes under the finger; `drawn`: it is seen, at the moment 0. */
+type Step = ['down' | 'click' | 'change' | 'drawn', at?: number]
 
 /** Each case has a minute of its own. */
 let now = performance.now()
@@ -34,13 +34,17 @@ test.each<[string, Step[], taken: number[]]>([
   ],
   [
     'a slow second tap that was meant for the page before',
-    [['down', -900], ['down', -400], ['click', -850], ['change'], ['click', -350]],
+    [['down', -900], ['down', -400], ['click', -850], ['change'], ['drawn'], ['click', -350]],
     [-850],
   ],
-  ['a tap after a new page has come', [['down', -900], ['click', -850], ['change'], ['down', 400], ['click', 450]], [-850, 450]],
+  [
+    'a slow second tap that a busy phone hears of before it has drawn the new page',
+    [['down', -900], ['click', -850], ['change'], ['down', -400], ['click', -350], ['drawn'], ['down', 400], ['click', 450]],
+    [-850, 450],
+  ],
   [
     'a click without a touch, as screen readers make it',
-    [['down', -5000], ['click', -4950], ['change'], ['click', 400]],
+    [['down', -5000], ['click', -4950], ['change'], ['drawn'], ['click', 400]],
     [-4950, 400],
   ],
 ])('%s', (_, steps, expected) => {
@@ -52,12 +56,13 @@ test.each<[string, Step[], taken: number[]]>([
   const button = page.querySelector('button')!
   const finger = new Touch({ identifier: 1, target: button, clientX: 50, clientY: 600 })
   vi.spyOn(performance, 'now').mockReturnValue(now)
+  const frames: FrameRequestCallback[] = []
+  vi.spyOn(window, 'requestAnimationFrame').mockImplementation(frame => frames.push(frame))
   onTestFinished(() => void vi.restoreAllMocks())
   for (const [what, at = 0] of steps) {
-    if (what === 'change') {
-      changedUnderFinger()
-      continue
-    }
+    if (what === 'change') changedUnderFinger()
+    if (what === 'drawn') while (frames.length) frames.shift()!(0)
+    if (what === 'change' || what === 'drawn') continue
     const event =
       what === 'down'
         ? new TouchEvent('touchstart', { changedTouches: [finger], bubbles: true })

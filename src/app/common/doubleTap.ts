@@ -14,7 +14,7 @@ interface Touch {
 }
 /** The latest ones, the last first. A busy page hears of several before it hears of the first click. */
 let touches: Touch[] = []
-/** When something else has come under the finger. */
+/** When something else has come under the finger; Infinity until it is drawn. */
 let changedAt = -Infinity
 /** The part of the page that is still what it was then. */
 let unchanged: Element | null | undefined
@@ -49,8 +49,10 @@ export const isSecondTap = (tap: Tap) => tap.detail > 1 || !!touchOf(tap)?.secon
  * has stayed the same takes them all.
  */
 export function changedUnderFinger(except?: Element | null) {
-  changedAt = performance.now()
   unchanged = except
+  changedAt = Infinity
+  // Until then the user sees, and taps, what was there before. A busy phone needs half a second to draw a page.
+  requestAnimationFrame(() => requestAnimationFrame(() => (changedAt = performance.now())))
 }
 
 // A button marked `data-once` never takes the second tap, even if the answer to the first has freed it in between.
@@ -58,8 +60,8 @@ document.addEventListener(
   'click',
   tap => {
     const again = isSecondTap(tap)
-    const began = touchOf(tap)?.time ?? Infinity
-    if (!again && began > changedAt) changedAt = -Infinity
+    const touch = touchOf(tap)
+    if (!again && (!touch || touch.time > changedAt)) changedAt = -Infinity
     const stray = changedAt > -Infinity && !unchanged?.contains(tap.target as Element)
     const takesOneTap = (tap.target as Element).closest('[data-once]')
     if (!stray && !(again && takesOneTap)) return
