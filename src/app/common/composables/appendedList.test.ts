@@ -31,3 +31,22 @@ test('pages follow each other; one that failed is asked for again, and a refresh
   expect(asked.slice(6)).toEqual([1, 2])
   expect(list.rows.value).toEqual([1, 2])
 })
+
+test('rows that come or go between two pages are neither shown twice nor left out', async () => {
+  let rows = [5, 4, 3, 2, 1]
+  const load = async ({ pageNum, pageSize }: { pageNum: number; pageSize: number }) => ({
+    success: 1,
+    listitem: rows.slice((pageNum - 1) * pageSize, pageNum * pageSize),
+    TotalItemCount: rows.length,
+  })
+  const list = effectScope().run(() => useAppendedList<number>({ load, pageSize: 2 }))!
+  const more = async () => (list.more(), await new Promise(settled => setTimeout(settled)))
+
+  await list.load()
+  rows = [6, ...rows]
+  await more()
+  expect(list.rows.value).toEqual([6, 5, 4, 3])
+  rows = [6, 5, 3, 2, 1]
+  await more()
+  expect(list.rows.value).toEqual([6, 5, 3, 2, 1])
+})

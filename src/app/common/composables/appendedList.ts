@@ -19,10 +19,19 @@ interface AppendedListOptions<Row> extends Pick<RowsOptions<Row>, 'answered'> {
 export function useAppendedList<Row>({ load, pageSize = 10, answered }: AppendedListOptions<Row>) {
   /** The last page that has come. */
   let page = 0
+  let anew = false
+
+  async function next(): Promise<ListReply<Row> | undefined | null> {
+    const reply = await load({ pageNum: page + 1, pageSize })
+    const count = succeeded(reply) ? code(reply.TotalItemCount) : null
+    // Rows have come or gone since the last page: this one would repeat some of those on show, or leave some out.
+    anew = page > 0 && count !== null && count !== list.total.value
+    return anew ? load({ pageNum: 1, pageSize: pageSize * (page + 1) }) : reply
+  }
 
   const list = useRows<Row>({
-    ask: occasion => load({ pageNum: occasion === 'more' ? page + 1 : 1, pageSize }),
-    take: (shown, came, occasion) => (occasion === 'more' ? [...shown, ...came] : came),
+    ask: occasion => (occasion === 'more' ? next() : load({ pageNum: 1, pageSize })),
+    take: (shown, came, occasion) => (occasion === 'more' && !anew ? [...shown, ...came] : came),
     answered(reply, occasion) {
       if (succeeded(reply)) {
         page = occasion === 'more' ? page + 1 : 1

@@ -53,7 +53,10 @@ export function useRows<Row>({ ask: request, take, keptAs, fillsForms, extent, a
   let latest = 0
 
   const name = () => (typeof keptAs === 'function' ? keptAs() : keptAs)
+  /** The search that has brought the rows on show. Once it is cleared they are no answer to what the page asks for. */
+  let shownFor: string | undefined
   function findAgain() {
+    shownFor = name()
     const left = name() && asLeft<Left<Row>>(name()!)
     if (!left) return
     // After a change of a meter, a recharge … a kept row may hold old values: nobody must read them, or open them by a tap.
@@ -68,9 +71,15 @@ export function useRows<Row>({ ask: request, take, keptAs, fillsForms, extent, a
   onScopeDispose(() => {
     // Also without rows: whoever leaves while they are on their way finds the place that he has come back to.
     if (!name() || !latest) return
+    if (shownFor !== name()) empty()
     const left = { rows: rows.value, total: total.value, extent: extent?.value, place, commands }
     leave(name()!, left satisfies Left<Row>)
   })
+
+  function empty() {
+    rows.value = []
+    total.value = 0
+  }
 
   async function ask(occasion: Occasion) {
     const number = ++latest
@@ -86,9 +95,11 @@ export function useRows<Row>({ ask: request, take, keptAs, fillsForms, extent, a
     underWay[occasion] = false
     loaded.value = true
     failed.value = !succeeded(reply)
+    if (failed.value && shownFor !== name()) empty()
     if (reply === null) return
     noteLogin(reply)
     if (succeeded(reply)) {
+      shownFor = name()
       commands = occasion === 'more' ? Math.min(commands, asked) : asked
       rows.value = take(rows.value, reply.listitem ?? [], occasion)
       total.value = code(reply.TotalItemCount) ?? rows.value.length

@@ -22,7 +22,7 @@ export function useRecordTab<Row>(options: Required<Pick<GrowingListOptions<Row>
       // Without an answer the former records come back: the user may be keying one of their tokens into a meter.
       if (!known.value) rows.value = before
     },
-    /** Loads the records again, and shows the former ones until they come. */
-    renew: list.refresh,
+    /** Loads the records again, and shows the former ones until they come; there are none while a `refresh` is under way. */
+    renew: () => (underWay.load ? list.load() : list.refresh()),
   }
 }

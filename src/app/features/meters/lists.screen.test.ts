@@ -161,6 +161,15 @@ test('a search applies until it is cleared', async () => {
   expect([app.stored.has('searchValue'), app.stored.has('pickDataIndex')]).toEqual([false, false])
 })
 
+test('the meters of a search that was cleared never pass for all of them', async () => {
+  const app = await open({ searchValue: '空调', searchType: '1' })
+  await app.sees('A栋201空调')
+  app.plan('ManageService/MeterList', null)
+  await app.tap(/^空调/)
+  await app.sees('数据加载失败')
+  await app.misses('A栋201空调')
+})
+
 test('a dealer has no meters, which is no failure', async () => {
   const app = await openScreen('home', {}, { role: 20, stored: { homeindex: '1' } })
   await app.sees('未搜索到符合查询条件的电表信息，请确认查询条件！')

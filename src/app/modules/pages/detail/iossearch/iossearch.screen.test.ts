@@ -89,6 +89,22 @@ test('a confirmation without an answer is not told as failed: the list loads aga
   expect(app.toasts).toEqual([])
 })
 
+test('records that load anew while they are being refreshed are not told as none', async () => {
+  const app = await openScreen('iossearch', { pointid: ids.threePhase }, { world: ask('A栋301', { optstatus: 9, excret: 9 }) })
+  const noted = app.hold('UpdateTokenStatus')
+  await app.tap('已手动输入')
+  await app.tap(/^确认已手动输入token/)
+  await app.tap('确定')
+  const release = app.hold('TaskList')
+  await app.tap('刷 新')
+  await expect.poll(() => app.sent('TaskList').length).toBe(2)
+  noted()
+  await expect.poll(() => app.sent('TaskList').length).toBe(3)
+  await app.misses('无任何历史记录')
+  release()
+  await app.sees('详情：(手动操作)')
+})
+
 test('what comes late for one tab changes nothing on another', async () => {
   const app = await openScreen('iossearch', { pointid: ids.threePhase })
   await app.tap('已手动输入')
