@@ -111,6 +111,44 @@ test('an order holds what was chosen or typed, and is still the one to be paid a
   expect(app.world.roomPayments.filter(({ status }) => status === 0)).toHaveLength(1)
 })
 
+test('an order that has lapsed is not paid because the room has another one, for its rent', async () => {
+  const app = await openScreen('roominfo', room, { role: 22 })
+  const order = async (amount: string) => {
+    await app.type(/^(充值金额|本次缴纳房租)：$/, amount)
+    await app.tap('立即缴费')
+  }
+  const leave = async (form: string) => {
+    for (const path of [form, '/roominfo']) {
+      await app.isAt(path === form ? '/banktest' : form)
+      app.raise('androidback')
+      await app.isAt(path)
+    }
+  }
+  await app.tap('水电费充值')
+  await order('100')
+  await leave('/energy_recharge')
+  await app.pass(5 * 60_000 + 1000)
+  await app.tap('房租缴纳')
+  await order('1800')
+  await leave('/room_recharge')
+  await app.tap('水电费充值')
+  await order('100')
+  await app.says('订单已经存在，请勿重复提交！')
+})
+
+test('after a payment by card the amount is not there to be paid again', async () => {
+  const app = await openScreen('roominfo', room, { role: 22 })
+  await app.tap('房租缴纳')
+  await app.type('本次缴纳房租：', '700')
+  await app.tap('立即缴费')
+  await app.tap('工商银行 储蓄卡(1201)')
+  await app.typeCode()
+  await app.tap('确认充值')
+  await app.tap('返回')
+  await app.tap('房租缴纳')
+  expect(((await app.sees('请输入充值金额')) as HTMLInputElement).value).toBe('')
+})
+
 test('a tenant who has saved no card pays for his room with one that he types in', async () => {
   const world = ({ accounts }: World) => void (accounts.find(({ accountid }) => accountid === 'tenant')!.payCards = [])
   const app = await openScreen('roominfo', room, { role: 22, world })

@@ -157,8 +157,6 @@ test('a landlord switches a meter without tokens at once, and sees what the mete
 test.each([
   ['RemoteService/setRelayControl', null, '操作处理中 请自行前往查看电表瞬时数据'],
   ['RemoteService/setRelayControl', {}, '操作处理中 请自行前往查看电表瞬时数据'],
-  ['RemoteService/callInstant', { success: 1, message: '{"PF":1}' }, '无法读取到电表当前状态  请稍后再试'],
-  ['RemoteService/callInstant', null, '无法读取到电表当前状态  请稍后再试'],
   // The relay has not moved yet.
   ['RemoteService/callInstant', { success: 1, message: '{"CtrlStatus":1}' }, '操作处理中 请自行前往查看电表瞬时数据'],
 ])('when %s answers %o the page shows the supply as before', async (call, reply, text) => {
@@ -171,6 +169,19 @@ test.each([
   await app.sees('通电')
   await app.tap('断 电')
 })
+
+test.each([{ success: 1, message: '{"PF":1}' }, null])(
+  'a relay that was switched and cannot be read (%o) does not go on showing the supply from before',
+  async reply => {
+    const app = await open({ cantokenrelay: 0 })
+    app.plan('RemoteService/callInstant', reply)
+    await app.tap('断 电')
+    await app.tap('确定')
+    await app.says('无法读取到电表当前状态  请稍后再试')
+    await app.sees('断电')
+    await app.tap('通 电')
+  },
+)
 
 test('a meter is deleted after a tick', async () => {
   const app = await open()
