@@ -7,19 +7,15 @@ import { useTimedLock } from '@/app/common/composables/timedLock'
 import { useStillHere } from '@/app/common/composables/whileHere'
 import { toast } from '@/app/toast'
 import { theirWords } from '@/app/errmsg'
+import { useKeptOrder } from '@/app/features/recharge/keptOrder'
 import { lang } from '@/app/i18n/global'
 import { forgetWay, leaving, prepare, replace } from '@/app/router'
 import type { ScreenName } from '@/app/routes'
 import type { ServiceReply } from '@/app/store/call'
 import { outcomeOf, type Outcome } from './outcome'
 
-/** Payments by card, whichever page sends them. */
-export const useBank = defineStore('bank', () => ({
-  /** One is out that has no answer yet. It outlives its page, and holds back every other one. */
-  paying: ref(false),
-  /** The bank has taken one, or may have, since the last recharge by Alipay was ordered. */
-  hasPaid: ref(false),
-}))
+/** Whether a payment is out that has no answer yet. It outlives the page that sent it, and holds back every other one. */
+const useBank = defineStore('bank', () => ({ paying: ref(false) }))
 
 export interface PaymentTexts {
   /** Stands before the bank's reason. */
@@ -42,6 +38,7 @@ export const toBills = () => leadOn('payment', { buttonIndex: 2 })
 
 export function useCardPayment({ refused, open = ['交易处理中,前往查看操作记录!'] }: PaymentTexts = {}, lookUp = toBills) {
   const bank = useBank()
+  const keptOrder = useKeptOrder()
   const stillHere = useStillHere()
   const lock = useTimedLock(3000)
   const underWay = ref(false)
@@ -71,7 +68,7 @@ export function useCardPayment({ refused, open = ['交易处理中,前往查看�
     // If the user goes back to the recharge page, the amount must not stand there still, ready to be paid again.
     if (outcome !== 'refused') {
       forgetPages('recharge')
-      bank.hasPaid = true
+      keptOrder.overtake()
     }
     if (outcome === 'open') toast(lang(open[0]), open[1])
     else if (outcome !== 'paid') {

@@ -11,8 +11,33 @@ export const openResult = (): PayResultRecord => ({ status: 0, subject: lang('æ“
 export const isTold = (reply?: ServiceReply & PayResultRecord): reply is PayResultRecord =>
   succeeded(reply) && (code(reply.status) !== null || !!reply.listitem?.length)
 
-export function resultOf({ status, listitem }: PayResultRecord): 'paid' | 'open' | 'failed' {
+export type Outcome = 'paid' | 'open' | 'failed'
+
+export function resultOf({ status, listitem }: PayResultRecord): Outcome {
   // What has been bought has been paid, even when the status is missing.
   const state = code(status) ?? (listitem?.length ? 2 : 0)
   return state === 2 ? 'paid' : state === 0 || state === 1 ? 'open' : 'failed'
 }
+
+/**
+ * Which outcomes are news, by what the user knows of the order; `unknown`: the question got no answer. Phones say late, twice or never
+ * that he is back from Alipay. So he may hear of one order while he pays the next, and must never take the one for the other.
+ */
+const news = {
+  /** The service has taken the order. Alipay isn't open yet, or couldn't be opened. */
+  ordered: ['paid'],
+  /** He is in Alipay, or back from there. Or nothing has to be paid. */
+  awaited: ['paid', 'failed', 'open', 'unknown'],
+  /** He has read that it is open. */
+  open: ['paid', 'failed'],
+  /** He ordered it on an earlier visit, and may have read that it is open. */
+  earlier: ['paid', 'failed', 'open'],
+  /** Likewise, but he has paid otherwise since, and would take a failure for the outcome of that. */
+  overtaken: ['paid'],
+  /** He has read whether it is paid. */
+  over: [],
+} satisfies Record<string, (Outcome | 'unknown')[]>
+
+export type Known = keyof typeof news
+
+export const isNews = (outcome: Outcome | 'unknown', known: Known) => (news[known] as string[]).includes(outcome)

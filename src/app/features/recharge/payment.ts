@@ -1,77 +1,61 @@
 // How a recharge is paid, by Alipay or without a payment, and what became of it. One order at a time.
-import { promiseTimeout, useEventListener } from '@vueuse/core'
-import { onScopeDispose, shallowRef, watch } from 'vue'
+import { useEventListener, useTimeoutFn } from '@vueuse/core'
+import { onScopeDispose, shallowRef } from 'vue'
 import { useAnswers } from '@/app/common/composables/answers'
 import { useBackWaiting } from '@/app/closedByBack'
 import { useTimedLock } from '@/app/common/composables/timedLock'
 import { useWhileHere } from '@/app/common/composables/whileHere'
 import { toast } from '@/app/toast'
 import { toastRefusal } from '@/app/errmsg'
-import { useBank } from '@/app/features/cardPayment/payment'
 import { askAs } from '@/app/features/roles/roles'
 import { lang } from '@/app/i18n/global'
 import type { PayResultRecord, RechargeReply } from '@/app/records/recharge'
 import { leaving } from '@/app/router'
-import { readItem, setItem } from '@/app/storageHelper'
+import { readItem } from '@/app/storageHelper'
 import { useStore } from '@/app/store'
 import { type ServiceReply, succeeded } from '@/app/store/call'
 import { code } from '@/app/util/code'
 import { isIOS, native, onHostEvent } from '@/host'
+import { useKeptOrder } from './keptOrder'
 import { failed, type RechargeKind } from './kinds'
 import type { Order } from './orders'
-import { isTold, openResult, resultOf } from './outcome'
+import { isNews, isTold, type Known, openResult, resultOf } from './outcome'
 
 type Reply = ServiceReply & RechargeReply
 
-/** An order that the service has taken. */
+/** A recharge that the service has taken. */
 interface Taken {
   number?: string | null
-  /** The user waits for its result: he has gone to Alipay with it, or it needs no payment. */
-  awaited?: boolean
-  /** He has been told what became of it, and perhaps that it is still open. */
-  told?: boolean
-  /** Paid or not, no later question brings anything else. */
-  settled?: boolean
+  known: Known
+  /** It is in the storage, too, for a later visit. */
+  kept?: boolean
 }
 
 interface Events {
   /** The service hasn't taken an order: the meter or its shared costs may have changed since the page was opened. */
   refused: () => void
-  /** The user is told of an order for the first time, and it hasn't failed: its amounts mustn't be paid again. */
+  /** The user hears for the first time of an order that hasn't failed: its amounts mustn't be paid again. */
   spent: () => void
 }
 
 /**
- * By Alipay a recharge is ordered, Alipay comes to the front, the user is back, he is told what became of it. In between he may tap, go
- * back, look at another app or order again, and phones say late, twice or never that he is back. So what is told belongs to one order:
- * an answer counts while `last` is what it was when the question was sent.
+ * A recharge by Alipay is ordered, Alipay comes to the front, the user is back, he is told what became of it. In between he may tap, go
+ * back, look at another app or order the next one. So all that is told belongs to one order, the last that was taken, and only what is
+ * news is told (`outcome.ts`).
  */
 export function usePayment(kind: RechargeKind, { refused, spent }: Events) {
   const store = useStore()
-  const bank = useBank()
+  const keptOrder = useKeptOrder()
   const whileHere = useWhileHere()
   const result = shallowRef<PayResultRecord>()
 
-  /** The order that was taken last from this page. */
-  let last: Taken | undefined
-  function take(order: Taken) {
-    last = order
-    bank.hasPaid = false
-    result.value = undefined
-  }
-
   /** Orders, and questions about them to the phone and the service, that have no answer yet. */
   const { answerTo, awaited } = useAnswers()
-  useBackWaiting(() => awaited.value)
+  /** Whoever leaves Alipay by the phone's back key presses it often: the last press would close the result unread. */
+  const { isPending: justTold, start: startReading } = useTimeoutFn(() => {}, 1000, { immediate: false })
+  useBackWaiting(() => awaited.value || justTold.value)
 
-  watch(result, told => {
-    if (!told) return
-    // Whoever leaves Alipay by the phone's back key, or is impatient, presses it often: the last press would close the result unread.
-    void answerTo(promiseTimeout(1000))
-    if (!last || last.told) return
-    last.told = true
-    if (resultOf(told) !== 'failed') spent()
-  })
+  // Ordered
 
   const pause = useTimedLock(kind.pause)
 
@@ -80,14 +64,23 @@ export function usePayment(kind: RechargeKind, { refused, spent }: Events) {
    * leaving the page, or because his role isn't known.
    */
   async function send(order: Order, unread: string): Promise<Reply | undefined | null> {
-    if (leaving.value || awaited.value || !pause.take()) return null
+    if (leaving.value || awaited.value || pause.locked.value) return null
     const next = Date.now() + kind.pause
     const reply = await answerTo(askAs(systemid => kind.order({ ...order, systemid })))
     // After a slow answer, too: an equal order that comes at once would pass for the same one (`docs/operating.md`).
-    pause.free()
     if (kind.pause) pause.take(Math.max(next - Date.now(), 3000))
     if (reply === null) toast(lang(unread))
     return reply
+  }
+
+  let last: Taken | undefined
+  function take(order: Taken) {
+    last = order
+    // What is still on show of an earlier order would pass for the outcome of this one.
+    result.value = undefined
+    if (order.kept) keptOrder.keep(order.number)
+    else keptOrder.overtake()
+    return order
   }
 
   async function virtually(order: Order) {
@@ -98,8 +91,8 @@ export function usePayment(kind: RechargeKind, { refused, spent }: Events) {
       toastRefusal(kind.virtual.tellsWhy ? reply : undefined, kind.refusal)
       return refused()
     }
-    take({ number: success === 1001 ? reply!.outtradeno : undefined, awaited: true })
-    await showResult()
+    take({ number: success === 1001 ? reply!.outtradeno : undefined, known: 'awaited' })
+    await tellOutcome()
   }
 
   /** Settles with whether an order was sent, whatever became of it. */
@@ -123,18 +116,15 @@ export function usePayment(kind: RechargeKind, { refused, spent }: Events) {
     return true
   }
 
+  // Alipay in front
+
   async function openAlipay({ outtradeno, value }: Reply) {
-    const order: Taken = { number: outtradeno }
-    take(order)
-    if (kind.choice) {
-      void setItem('outtradeno', outtradeno)
-      void setItem('outtradenostatus', 1)
-    }
+    const order = take({ number: outtradeno, known: 'ordered', kept: !!kind.choice })
     if (!value) return toast(lang(failed) + lang('生成支付二维码失败'))
-    // The user looks at another app while the service takes its time: no phone lets Alipay open over that.
+    // While the user looks at another app, no phone lets Alipay open over that.
     if (document.hidden) await answerTo(inSight())
     if (!kind.openAlipay(value)) return toast(lang('支付失败! ') + lang('请更新APP!'))
-    order.awaited = true
+    order.known = 'awaited'
     if (kind.choice) void answerTo(inFront())
   }
 
@@ -146,48 +136,46 @@ export function usePayment(kind: RechargeKind, { refused, spent }: Events) {
    */
   const inFront = () => new Promise<void>(resolve => void setTimeout((cameUp = resolve), 5000))
 
-  /** Asks what became of the last order, and tells it. */
-  async function showResult() {
-    const order = last
-    const number = order ? !order.settled && order.number : await storedOrder()
-    const ask = (systemid: string) => (systemid ? store.AC_PayResult({ out_trade_no: number as string, systemid }) : undefined)
-    const reply = number ? await answerTo(whileHere(readItem('menutype').then(ask))) : undefined
-    if (last !== order) return
-    if (isTold(reply)) {
-      const outcome = resultOf(reply)
-      // After a payment by card, the failure of the order before it would pass for its outcome.
-      if (outcome !== 'failed' || !bank.hasPaid) result.value = reply
-      if (outcome !== 'open') settle(order)
-    } else if (order?.awaited) result.value ??= openResult()
-    if (order) order.awaited = false
+  // Back, and told
+
+  async function tellOutcome() {
+    const order = last ?? (await earlierOrder())
+    if (!order || order.known === 'over') return
+    const ask = (systemid: string) => (systemid ? store.AC_PayResult({ out_trade_no: order.number!, systemid }) : undefined)
+    const reply = order.number ? await answerTo(whileHere(readItem('menutype').then(ask))) : undefined
+    const outcome = isTold(reply) ? resultOf(reply) : 'unknown'
+    // By now the next order may have been taken.
+    if (order !== last || !isNews(outcome, order.known)) return
+    result.value = isTold(reply) ? reply : openResult()
+    startReading()
+    const isOver = outcome === 'paid' || outcome === 'failed'
+    if (outcome !== 'failed' && ['ordered', 'awaited'].includes(order.known)) spent()
+    if (isOver && order.kept) keptOrder.settle()
+    order.known = isOver ? 'over' : 'open'
   }
 
-  /** Later words about it count no more: the user has seen its result, and may be typing the next amount. */
-  function settle(order?: Taken) {
-    if (order) order.settled = true
-    if (kind.choice) void setItem('outtradenostatus', 0)
+  async function earlierOrder() {
+    const found = await keptOrder.find()
+    return (last ??= found && { number: found.number, known: found.isOvertaken ? 'overtaken' : 'earlier', kept: true })
   }
 
-  let asking = false
-  /** The phone has said once more that the user is back: the payment may have gone through after the question was sent. */
-  let saidAgain = false
+  /** How often the phone has said that the user is back since the last question was sent: he may have paid only after that. */
+  let said = 0
   async function backFromAlipay() {
     cameUp()
-    saidAgain = asking
-    if (asking) return
-    asking = true
+    if (said++) return
     do {
-      saidAgain = false
-      await showResult()
-    } while (saidAgain && !last?.settled)
-    asking = false
+      said = 1
+      await tellOutcome()
+    } while (said > 1)
+    said = 0
   }
   if (kind.choice) {
     onScopeDispose(onHostEvent('payResultBack', backFromAlipay))
-    // Some phones don't say that the user is back if he hasn't used Alipay's own button. Without a result he would pay again.
     useEventListener(document, 'visibilitychange', () => {
       cameUp()
-      if (last?.awaited && !document.hidden) void backFromAlipay()
+      // Some phones don't say that the user is back if he hasn't used Alipay's own button. Without a result he would pay again.
+      if (!document.hidden && (last?.known === 'awaited' || last?.known === 'open')) void backFromAlipay()
     })
   }
 
@@ -201,12 +189,6 @@ export function usePayment(kind: RechargeKind, { refused, spent }: Events) {
     locked: pause.locked,
     busy: awaited,
   }
-}
-
-/** The order that was stored last, by an earlier visit; empty if it is settled. */
-async function storedOrder() {
-  const [status, order] = await Promise.all((['outtradenostatus', 'outtradeno'] as const).map(readItem))
-  return code(status) === 1 ? order : ''
 }
 
 /** Settles when the user is back in the app. */

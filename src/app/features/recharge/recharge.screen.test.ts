@@ -2,6 +2,7 @@ import { expect, onTestFinished, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { asLeft, leave } from '@/app/common/composables/asLeft'
 import { go } from '@/app/router'
+import { setItem } from '@/app/storageHelper'
 import type { NativeModules } from '@/host'
 import { pay } from '../../../../standin/service/orders'
 import type { World } from '../../../../standin/service/world'
@@ -23,6 +24,11 @@ async function payByCard(app: Opened) {
   await app.tap(/^工商银行/)
   await app.typeCode()
   await app.tap('提交')
+}
+
+async function rechargeVirtually(app: Opened) {
+  await app.tap('虚拟充值')
+  await app.sees(/^\d{20}$/)
 }
 
 const fail = () => {
@@ -509,6 +515,72 @@ test('a payment by Alipay that goes through later is told on the next visit, als
   await app.sees('50元')
   app.raise('payResultBack')
   await app.sees(/^\(充值成功！\)/)
+})
+
+test('who looks at Alipay, leaves it, and pays there after all reads so even if the phone never says that he is back', async () => {
+  const app = await openScreen('openpay', ofTenant, { role: 22 })
+  const look = () => document.dispatchEvent(new Event('visibilitychange'))
+  await app.tap('50元')
+  await payByAlipay(app)
+  await inAlipay(app)
+  look()
+  await app.sees(/^\(充值处理中！\)/)
+  await app.tap('关闭')
+  await app.tap('100元')
+  // He looks at some other app: there is nothing new to tell, and nothing disturbs him.
+  look()
+  await expect.poll(() => app.sent('PayResult')).toHaveLength(2)
+  await app.pass(500)
+  await app.misses(/^\(充值处理中！\)/)
+  pay(app.world, app.world.orders.at(-1)!)
+  look()
+  await app.sees(/^\(充值成功！\)/)
+  await app.tap('关闭')
+  await app.sees(/^实际付款： ?100元$/)
+})
+
+test.each([
+  ['another user of this phone is told nothing of it', () => setItem('accountid', 'guest'), true, undefined],
+  ['after a recharge without a payment nobody reads that it has failed', rechargeVirtually, false, undefined],
+  [
+    'after a recharge without a payment the user still reads that it has gone through',
+    rechargeVirtually,
+    true,
+    /^\(充值成功！\)/,
+  ],
+])('a payment by Alipay is left open: %s', async (_, next, paid, told) => {
+  const app = await openScreen('waterpay', { pointid: 1072 })
+  await setItem('accountid', 'landlord')
+  await app.tap('50元')
+  await payByAlipay(app)
+  await inAlipay(app)
+  const order = app.world.orders.at(-1)!
+  await app.pass(10_000)
+  await next(app)
+  if (paid) pay(app.world, order)
+  else order.status = 3
+  await go('waterpay', { pointid: 1072 })
+  await app.sees('50元')
+  app.raise('payResultBack')
+  await app.pass(1000)
+  if (told) await app.sees(told)
+  else await app.misses(/^\(充值/)
+})
+
+test('an equal order waits for three seconds after a slow answer: the service would take it for the same one', async () => {
+  const app = await openScreen('waterpay', { pointid: 1072 })
+  const answer = app.hold('WaterRecharge')
+  await app.tap('50元')
+  await app.tap('虚拟充值')
+  await expect.poll(() => app.sent('WaterRecharge')).toHaveLength(1)
+  await app.pass(12_000)
+  answer()
+  await app.tap('关闭')
+  await app.tap('50元')
+  expect((await app.sees('虚拟充值')).matches(':disabled')).toBe(true)
+  await app.pass(3000)
+  await app.tap('虚拟充值')
+  await expect.poll(() => app.sent('WaterRecharge')).toHaveLength(2)
 })
 
 test('while a slow phone reads or stores what one payment needs, no other is ordered', async () => {
