@@ -78,6 +78,25 @@ test('while the next page is being loaded, the present one sends no form', async
   expect(app.sent('SetMinPay')).toEqual([])
 })
 
+test('who no longer waits for a page does not hear that it is lost: he may be paying by now', async () => {
+  const app = await openScreen('home')
+  const lose: ((reason: Error) => void)[] = []
+  router.value.addRoute({ path: '/lost', component: () => new Promise<never>((_, fail) => lose.push(fail)) })
+  const left = go('/lost')
+  await expect.poll(() => lose).toHaveLength(1)
+  await go('noticelist')
+  lose[0]!(new Error('late'))
+  await left
+  expect(app.toasts).toEqual([])
+
+  const awaited = go('/lost')
+  await expect.poll(() => lose).toHaveLength(2)
+  lose[1]!(new Error('late'))
+  await awaited
+  expect(app.toasts).toEqual(['请求失败  请稍后再试'])
+  expect(leaving.value).toBe(false)
+})
+
 test.each([
   [21, 1, '添加设备', '/serch-input'],
   [21, 2, '添加设备', '/serch'],

@@ -1,8 +1,9 @@
 // Moving between screens. The history lives in memory: a phone app has no address bar.
-import { type App, type Component, ref, shallowRef } from 'vue'
+import { type App, type Component, computed, ref, shallowRef } from 'vue'
 import {
   createMemoryHistory,
   createRouter,
+  type RouteLocation,
   type Router as VueRouter,
   type RouteLocationRaw,
   type RouteRecordRaw,
@@ -34,8 +35,9 @@ let returning = false
 /** Whether the user has come back to the present screen, which then looks as he left it. The home screen always does. */
 export const cameBack = () => returned || currentPath() === '/home'
 
-/** A screen is on its way: its code is being loaded. */
-export const leaving = ref(false)
+/** The screen that is on its way: its code is being loaded. */
+const coming = shallowRef<RouteLocation>()
+export const leaving = computed(() => !!coming.value)
 
 /** `ready`: screens whose code comes with the app, not when they are opened. */
 export function Router(app: App, ready: Partial<Record<ScreenName, Component>>) {
@@ -46,7 +48,7 @@ export function Router(app: App, ready: Partial<Record<ScreenName, Component>>) 
       ...routes.map(({ name, path, title, file }): RouteRecordRaw => ({
         name,
         path,
-        component: ready[name] ?? (() => lateCode(codeOf(file), () => leaving.value)),
+        component: ready[name] ?? (() => lateCode(codeOf(file), () => coming.value?.name === name)),
         meta: { title, location: getAbsoluteUrl(window.location.href, `src/app/modules/pages/${file}`) },
       })),
       { path: '/', redirect: '/blank' },
@@ -54,18 +56,21 @@ export function Router(app: App, ready: Partial<Record<ScreenName, Component>>) 
       { path: '/:unknown(.*)*', component: { render: () => null }, meta: { title: '' } },
     ],
   })
-  made.beforeEach(() => void (leaving.value = true))
+  made.beforeEach(to => void (coming.value = to))
   made.beforeResolve(async () => void (await textsLoaded()))
   made.afterEach((_to, _from, failure) => {
     // Another tap has overtaken this step. The screen that it opens is still on its way, even where it is the same.
     if (failure) return
-    leaving.value = false
+    coming.value = undefined
     returned = returning
     returning = false
     arrival.value++
   })
-  made.onError(() => {
-    leaving.value = returning = false
+  made.onError((_, to) => {
+    // The user has gone elsewhere meanwhile: what he reads now would pass for the failure of what he does there, a payment, say.
+    if (to !== coming.value) return
+    coming.value = undefined
+    returning = false
     toast(lang('请求失败  请稍后再试'))
   })
   router.value = made

@@ -1,11 +1,12 @@
 // The contents of tabs, each loaded when it is first shown.
 import { type Component, defineAsyncComponent } from 'vue'
+import { samePage } from '@/app/common/composables/whileHere'
 import { lateCode } from '@/app/util/lateCode'
 import TabFive from './tab-five/index.vue'
 import TabSix from './tab-six/index.vue'
 
 const tab = (loader: () => Promise<{ default: Component }>) =>
-  defineAsyncComponent({ loader: () => lateCode(loader()), loadingComponent: TabSix, errorComponent: TabFive })
+  defineAsyncComponent({ loader: () => lateCode(loader(), samePage()), loadingComponent: TabSix, errorComponent: TabFive })
 
 export { TabFive, TabSix }
 
