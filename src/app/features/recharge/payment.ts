@@ -142,7 +142,9 @@ export function usePayment(kind: RechargeKind, { refused, spent }: Events) {
     const order = last ?? (await earlierOrder())
     if (!order || order.known === 'over') return
     const ask = (systemid: string) => (systemid ? store.AC_PayResult({ out_trade_no: order.number!, systemid }) : undefined)
-    const reply = order.number ? await answerTo(whileHere(readItem('menutype').then(ask))) : undefined
+    const asked = order.number ? whileHere(readItem('menutype').then(ask)) : undefined
+    // Who has read that it is open isn't kept from what he does by now.
+    const reply = await (asked && order.known === 'awaited' ? answerTo(asked) : asked)
     const outcome = isTold(reply) ? resultOf(reply) : 'unknown'
     // By now the next order may have been taken.
     if (order !== last || !isNews(outcome, order.known)) return
