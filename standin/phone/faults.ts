@@ -1,9 +1,18 @@
 import type { NativeModules } from '@/host/types'
-import { faultOf } from './settings'
+import { type Fault, faultOf } from './settings'
 
-const silence = () => {}
-const failure = () => {
-  throw new Error('The phone plays a module that fails')
+type Method = (...words: never[]) => unknown
+
+/** What becomes of a call. A module that is missing has no calls. */
+const instead: Record<Exclude<Fault, 'missing'>, (method: Method) => Method> = {
+  silent: () => () => {},
+  broken: () => () => {
+    throw new Error('The phone plays a module that fails')
+  },
+  slow:
+    method =>
+    (...words) =>
+      void setTimeout(() => method(...words), 3000),
 }
 
 /** The modules with the faults that the settings give them. */
@@ -11,8 +20,9 @@ export function played(modules: NativeModules): Partial<NativeModules> {
   const entries = Object.entries(modules).flatMap(([name, methods]) => {
     const fault = faultOf(name)
     if (fault === 'missing') return []
-    const inPlace = fault && (fault === 'silent' ? silence : failure)
-    return [[name, inPlace ? Object.fromEntries(Object.keys(methods).map(method => [method, inPlace])) : methods]]
+    if (!fault) return [[name, methods]]
+    const faulty = Object.entries(methods as Record<string, Method>).map(([method, work]) => [method, instead[fault](work)])
+    return [[name, Object.fromEntries(faulty)]]
   })
   return Object.fromEntries(entries) as Partial<NativeModules>
 }

@@ -1,5 +1,5 @@
 // A phone around the app for `npm start`: every module of the phone app stands in by a small sheet of its own.
-// Address parameters choose what it plays: ?platform=iOS&locale=en-US&version=36&clock=23:59&missing=alipay&silent=APOnSet&broken=configwifi&panel=0
+// Address parameters choose what it plays: ?platform=iOS&locale=en-US&version=36&clock=23:59&missing=alipay&silent=APOnSet&broken=update&slow=configwifi&panel=0
 import type { NativeModules } from '@/host/types'
 import { setClock } from './clock'
 import { played } from './faults'

@@ -10,8 +10,16 @@ export async function pay(link: string) {
   const what = number
     ? [order.get('subject') ?? '', element('strong', {}, `¥ ${order.get('amount')}`), `Order ${number}`]
     : [`No order to pay: ${link}`]
+  showApp(false)
   const { choice } = await ask('Alipay', what, 'Pay', 'Cancel', 'Go back')
-  if (!number || choice === 'Go back') return
   const outcome = choice === 'Pay' ? 'paid' : 'cancelled'
-  await fetch(`/pay/${encodeURIComponent(number)}/${outcome}`, { method: 'POST' }).catch(() => undefined)
+  if (number && choice !== 'Go back')
+    await fetch(`/pay/${encodeURIComponent(number)}/${outcome}`, { method: 'POST' }).catch(() => undefined)
+  showApp(true)
+}
+
+/** While Alipay is in front, the app is out of sight. */
+function showApp(inSight: boolean) {
+  Object.defineProperty(document, 'hidden', { configurable: true, value: !inSight })
+  document.dispatchEvent(new Event('visibilitychange'))
 }

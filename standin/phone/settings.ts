@@ -1,8 +1,8 @@
 // What the phone plays. It stands in the address (?platform=iOS&locale=en-US), so that a reload or a link keeps it.
 import type { HostEnvironment } from '@/host/types'
 
-/** What may be wrong with a module of the phone: it is missing, never does or answers anything, or throws. */
-export const faults = ['missing', 'silent', 'broken'] as const
+/** What may be wrong with a module of the phone: it is missing, never does or answers anything, throws, or takes three seconds. */
+export const faults = ['missing', 'silent', 'broken', 'slow'] as const
 export type Fault = (typeof faults)[number]
 
 export type Setting = 'platform' | 'locale' | 'version' | 'clock' | 'panel' | Fault
