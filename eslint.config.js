@@ -2,13 +2,13 @@ import vue from 'eslint-plugin-vue'
 import ts from 'typescript-eslint'
 
 /** Pages stand on features, features on common, and that on the store and the helpers: none imports what lies above it. */
-const downhill = (files, above) => ({
+const downhill = (files, above, ...more) => ({
   files,
   ignores: ['**/*.test.ts'],
   rules: {
     'no-restricted-imports': [
       'error',
-      { patterns: [{ regex: `^(@|[.]{1,2})/(.*/)?(${above})/`, message: 'Imports run downhill.' }] },
+      { patterns: [{ regex: `^(@|[.]{1,2})/(.*/)?(${above})/`, message: 'Imports run downhill.' }, ...more] },
     ],
   },
 })
@@ -45,12 +45,18 @@ export default ts.config(
   },
   {
     files: ['src/**'],
+    ignores: ['**/*.test.ts'],
     rules: {
       'no-restricted-syntax': [
         'error',
         {
           selector: 'Literal[regex.pattern=/[(][?]<[=!]/]',
           message: 'Before iOS 16.4 not one script runs that holds a look-behind.',
+        },
+        {
+          selector:
+            'Identifier[name=/^(structuredClone|randomUUID)$/], MemberExpression[property.name="timeout"]:has([name="AbortSignal"])',
+          message: 'Chromium 88 and iOS 15, the oldest web views that the app is made for, lack this.',
         },
         {
           selector: 'VariableDeclarator[init.property.name="env"] AssignmentPattern',
@@ -62,22 +68,10 @@ export default ts.config(
   downhill(['src/host/**'], 'app'),
   downhill(['src/app/*.ts', 'src/app/{store,util,i18n,records}/**'], 'common|features|modules'),
   downhill(['src/app/common/!(views)/**', 'src/app/common/*.ts'], 'features|modules'),
-  // No page imports another page.
-  downhill(['src/app/{features,modules}/**'], 'modules'),
-  {
-    files: ['src/app/modules/pages/**'],
-    ignores: ['**/*.test.ts'],
-    rules: {
-      'no-restricted-imports': [
-        'error',
-        {
-          patterns: [
-            { regex: '/modules/', message: 'Imports run downhill.' },
-            { regex: '^[.]{2}/(?!component/)', message: 'No page imports another page.' },
-          ],
-        },
-      ],
-    },
-  },
+  downhill(['src/app/features/**'], 'modules'),
+  downhill(['src/app/modules/**'], 'modules', {
+    regex: '^[.]{2}/(?!component/)|^[.]/[^/]+[.]vue$',
+    message: 'No page imports another page.',
+  }),
   { files: ['standin/**', 'scripts/**', 'tests/**'], rules: { 'no-console': 'off' } },
 )

@@ -1,8 +1,8 @@
-// Starts the built app in Chromium, as a newcomer's browser and as an old phone set to English do, and fails if it doesn't reach the
-// login page. Then the network loses files once, and a new version takes the old one's place: neither may need the app to be ended.
+// Builds the app and starts it in Chromium, as a newcomer's browser and as an old phone set to English do, and fails if it doesn't reach
+// the login page. Then the network loses files once, and a new version takes the old one's place: neither may need the app to be ended.
 import { readFileSync } from 'node:fs'
 import { chromium as browsers } from 'playwright'
-import { preview } from 'vite'
+import { build, preview } from 'vite'
 import { chromium } from './chromium.mjs'
 
 /** Takes away what web views of 2021 lack (`src/olderWebViews.ts`). */
@@ -16,7 +16,11 @@ function playOldPhone() {
 let network = 'well'
 const lost = new Set()
 const imported = new Set()
-const startPage = readFileSync('dist/index.html', 'utf8')
+
+// A build of its own: that in `dist/` may hold an operator's settings, and asks his servers.
+const built = { envDir: false, build: { outDir: 'node_modules/.smoke' }, logLevel: 'error' }
+await build(built)
+const startPage = readFileSync(`${built.build.outDir}/index.html`, 'utf8')
 
 const lateFiles = {
   name: 'late-files',
@@ -40,7 +44,7 @@ const lateFiles = {
     }),
 }
 
-const server = await preview({ preview: { port: 0, cors: false }, plugins: [lateFiles], logLevel: 'error' })
+const server = await preview({ ...built, preview: { port: 0, cors: false }, plugins: [lateFiles] })
 const browser = await browsers.launch({ executablePath: chromium() })
 
 async function start(remembers, before = () => {}) {

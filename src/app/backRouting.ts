@@ -10,15 +10,23 @@ import type { ScreenName } from './routes'
 import { recall } from './storageHelper'
 import { code } from './util/code'
 
-/** The page before, and stored texts; null where the key is absent, which is not the same as an empty text. */
+/**
+ * The page before, and stored texts; null where the key is absent, which is not the same as an empty text. A new login removes all of
+ * them, another role all but `noPhone` (`roles/lastUse.ts`).
+ */
 export interface FlowState {
   before?: ReturnType<typeof pageBefore>
   /** The meter that the present page was opened to pay for: 1 electricity, 2 water. */
   paysFor?: Code
+  /** Written by the forms for a new meter and a new address, removed by the list of electricity meters. */
   metername: string | null
+  /** Written by a meter's own page, removed by the user's. */
   pointid: string | null
+  /** Written by a meter's own page. */
   type: string | null
+  /** Written by the sheet with the ways to pay, removed by the lists of meters. */
   hzmetertype: string | null
+  /** Written and removed by the dashboard, removed by the personal data, too. */
   noPhone: string | null
 }
 

@@ -3,6 +3,10 @@ import { toast } from './toast'
 import { isTranslated, lang } from './i18n/global'
 import type { ServiceReply } from './store/call'
 
+/**
+ * Two ways to pay don't read this table: by card the user reads the bank's own words (`cardPayment/payment.ts`), and a recharge of water
+ * without a payment gives no reason (`tellsWhy` in `recharge/kinds.ts`).
+ */
 const ErrmsgTable = {
   MeterExist: '电表已存在 ',
   NoAccount: '账户不存在 ',

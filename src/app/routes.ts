@@ -2,6 +2,8 @@
 // name only, from the phone's panel of `npm start`, say. Where two paths fit an address the first counts: a meter's detail
 // comes before a notice's, which is reached by its name. A parameter may be empty, hence the "?". A screen that shows nothing
 // without parameters has some in `standin/shots/`: the test of all screens opens it with them.
+//
+// Some names mislead: "app" in `appdetail`, say, is a meter whose cost rooms share, and what begins with "ios" is for all phones.
 
 const screens = [
   // name, path, title, file below modules/pages

@@ -1,11 +1,11 @@
 // Addresses beside the main service, fixed when the app is built like those in environment.ts. A setting names the server
-// alone; the paths that never change stand here.
+// alone; the paths that never change stand here. Users do without those that `docs/operating.md` doesn't name.
 import { environment, rootOf } from './environment'
 
 const { VITE_NOTICES, VITE_PASSWORD_RESET, VITE_CARD_LOOKUP, VITE_BANK_LOGOS, VITE_PRIVACY_ARTICLES } = import.meta.env
 const { VITE_LAB_RESOURCEHOME, VITE_CARD_PROVIDER_TEST, VITE_SUPPORT_CHAT, VITE_SUPPORT_CHAT_ACCOUNT } = import.meta.env
 
-/** The notice server. */
+/** The notice server. Notices name their pictures by whole addresses. */
 export const SECONDUTL = rootOf(VITE_NOTICES, 'notices')
 /** The password-reset server. */
 export const API_SECOND_URL = `${rootOf(VITE_PASSWORD_RESET, 'reset')}/service`

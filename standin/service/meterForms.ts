@@ -1,4 +1,5 @@
 // New, changed and deleted meters.
+import type { MeterUpdateRequest } from '@/app/records/meter'
 import { done, refused, same, type Method } from './reply'
 import { aboutMeter, find, kindOfNumber, type Scope } from './scope'
 import { addTenant } from './seed/people'
@@ -93,10 +94,24 @@ export function unused(world: World, landlord: string, devicetype: 0 | 1, metern
 const hasTariff = (world: World, landlord: string, devicetype: 0 | 1, priceid: unknown) =>
   world.tariffs.some(row => row.landlord === landlord && row.devicetype === devicetype && same(row.priceid, priceid))
 
-/** The fields that a form can set; what it doesn't send stays. */
+/** What a form can set beside the tenant. */
+const fields = {
+  metername: true,
+  installaddress: true,
+  addresscode: true,
+  timezone: true,
+  warnkwh: true,
+  monthrent: true,
+  longitude: true,
+  dimension: true,
+  priceid: true,
+  fixmid: true,
+  remark: true,
+} satisfies Record<Exclude<keyof MeterUpdateRequest, 'pointid' | 'meterid' | 'username' | 'usernickname'>, true>
+
+/** What it doesn't send stays. */
 function changes(form: Record<string, any>): Partial<Meter> {
-  const names = ['metername', 'installaddress', 'addresscode', 'timezone', 'warnkwh', 'monthrent', 'longitude', 'dimension']
-  const sent = [...names, 'priceid', 'fixmid', 'remark'].filter(name => form[name] !== undefined).map(name => [name, form[name]])
+  const sent = Object.keys(fields).flatMap(name => (form[name] === undefined ? [] : [[name, form[name]]]))
   return { ...Object.fromEntries(sent), ...(form.username !== undefined && { useraccountid: form.username || null }) }
 }
 

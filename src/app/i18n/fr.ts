@@ -1,4 +1,4 @@
-// The French texts, each under the Chinese text that a screen asks for.
+// The beginning of a French table: no phone gets it yet, and no screen asks for these texts.
 export const lang: Readonly<Record<string, string>> = {
   首页: "Page d'accueil",
   经纪人: 'Courtier',

@@ -7,8 +7,8 @@ import { attempt, type KeyValueStore, storage } from '@/host'
 type Table = Readonly<Record<string, string>>
 
 /**
- * A further language has its table here, and shows in Chinese what that lacks. `features/edition/edition.ts` says which phones get
- * it; none gets French yet.
+ * A further language has its table here, and shows in Chinese, not in English, what that lacks. `features/edition/edition.ts` says which
+ * phones get it; none gets French yet, which lacks nearly all.
  */
 const tables = new Map<string, () => Promise<{ lang: Table }>>([
   ['en', () => import('./en')],

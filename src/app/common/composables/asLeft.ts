@@ -7,11 +7,11 @@ const left = new Map<string, unknown>()
 const kept = new Set<string>()
 let owner = ''
 
-/**
- * Forgets how pages were left: all of them when another user, another role or a new login takes over, or those whose names
- * begin like this.
- */
-export function forgetPages(beginning = '') {
+/** How names begin of pages that are forgotten together: where money is paid once it is, forms for new meters once one is added. */
+export const pagesFor = { paying: 'recharge', newMeter: 'draft' } as const
+
+/** Forgets how pages were left: all of them when another user, another role or a new login takes over, or those of `pagesFor`. */
+export function forgetPages(beginning: '' | (typeof pagesFor)[keyof typeof pagesFor] = '') {
   for (const names of [left, kept]) for (const name of names.keys()) if (name.startsWith(beginning)) names.delete(name)
 }
 

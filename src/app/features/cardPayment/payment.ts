@@ -1,7 +1,7 @@
 // Pays by card, whichever page does it: one payment at a time, and the same rule for what becomes of it.
 import { defineStore } from 'pinia'
 import { computed, ref } from 'vue'
-import { forgetPages } from '@/app/common/composables/asLeft'
+import { forgetPages, pagesFor } from '@/app/common/composables/asLeft'
 import { useBackWaiting } from '@/app/closedByBack'
 import { useTimedLock } from '@/app/common/composables/timedLock'
 import { useStillHere } from '@/app/common/composables/whileHere'
@@ -67,7 +67,7 @@ export function useCardPayment({ refused, open = ['交易处理中,前往查看�
     const outcome = outcomeOf(reply)
     // If the user goes back to the recharge page, the amount must not stand there still, ready to be paid again.
     if (outcome !== 'refused') {
-      forgetPages('recharge')
+      forgetPages(pagesFor.paying)
       keptOrder.overtake()
     }
     if (outcome === 'open') toast(lang(open[0]), open[1])

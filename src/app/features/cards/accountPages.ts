@@ -1,4 +1,4 @@
-// The older pages about one saved card or corporate account: which page opens, and what it is handed.
+// The older pages about one saved card or corporate account, to which no road leads: which page opens, and what it is handed.
 import type { BankCardRecord } from '@/app/records/bank'
 import type { Code } from '@/app/records/common'
 import { go } from '@/app/router'

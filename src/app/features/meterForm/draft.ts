@@ -1,6 +1,6 @@
 // What the user has typed about a new meter is kept while he makes a tariff, say.
 import { onScopeDispose, type Ref } from 'vue'
-import { asLeft, forgetPages, keepForNextTime, leave } from '@/app/common/composables/asLeft'
+import { asLeft, forgetPages, keepForNextTime, leave, pagesFor } from '@/app/common/composables/asLeft'
 import { cameBack, currentPath, useParams } from '@/app/router'
 import type { MeterFormState } from './form'
 
@@ -10,7 +10,7 @@ let added: string | undefined
 /** A meter has been added: all drafts are forgotten, also that of a form that is open with the same number. */
 export function forgetDrafts(meterno: string) {
   added = meterno
-  forgetPages('draft')
+  forgetPages(pagesFor.newMeter)
 }
 
 /**
@@ -20,7 +20,7 @@ export function forgetDrafts(meterno: string) {
 export function useDraft(form: Ref<MeterFormState>, elsewhere?: (meterno: string) => unknown) {
   const { roomId, roomType, typed } = useParams<{ roomId: string; roomType: string; typed: object }>()
   const screen = currentPath().split('/')[1]
-  const draftOf = (meterno: string) => `draft ${[screen, roomId, roomType, meterno]}`
+  const draftOf = (meterno: string) => `${pagesFor.newMeter} ${[screen, roomId, roomType, meterno]}`
 
   const number = draftOf(form.value.record.meterno!)
   const page = `${number} as left`

@@ -78,7 +78,7 @@ const tenant = { is: 'tenant', hint: '请输入绑定房客' } as const
 type Apart = 'pointid' | 'meterno' | 'priceid' | 'fixmid' | 'timezone' | 'remark' | 'addresscode' | 'username' | 'usernickname'
 type Common = Exclude<TextField | keyof MeterUpdateRequest, Apart>
 
-/** Fields that both forms send, changed or not. One that is missing here would show empty, and be erased when the meter is saved. */
+/** Fields that all three forms send, changed or not. One that is missing here would show empty, and be erased when the meter is saved. */
 const common = ({ meterid, metername, installaddress, warnkwh, monthrent, longitude, dimension }: MeterRecord) =>
   ({
     meterid,

@@ -1,4 +1,5 @@
-// The forms that add a meter to a room: the room is known, so they ask neither for an address nor for a tenant.
+// The forms that add a meter to a room: the room is known, so they ask neither for an address nor for a tenant. No road leads to them
+// yet.
 import { type Choice, orKnown } from '@/app/common/components/choice'
 import { moreErrors, unanswered } from '@/app/errmsg'
 import { askConcentrators, toastNoList } from '@/app/features/concentrators/concentrators'
@@ -52,12 +53,9 @@ function deviceOf({ room, record }: MeterFormState, devicetype: 0 | 1): RoomDevi
   }
 }
 
-/**
- * A row for a field that `deviceOf` doesn't send would be filled in for nothing. (The time zone still is: abroad it is asked for, and
- * sent nowhere.)
- */
+/** What `deviceOf` sends: another row would be filled in for nothing. Only the time zone is, since this request has none. */
 type Sent = 'meterno' | 'metername' | 'warnkwh' | 'priceid' | 'rtuid' | 'metering' | 'timezone'
-type RoomRow = Exclude<Row, { field: string }> | (Row & { field: Sent })
+type RoomRow = Row & { field?: Sent }
 interface RoomAdd extends MeterAdd {
   rows: (form: MeterFormState) => (RoomRow | false)[]
 }

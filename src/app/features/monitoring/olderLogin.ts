@@ -11,7 +11,10 @@ import { useStore } from '@/app/store'
 
 const { VITE_MONITORING_ACCOUNT, VITE_MONITORING_PASSWORD } = import.meta.env
 
-/** What the fields for an account of the older monitoring product begin with: nothing, unless the build sets it. */
+/**
+ * What the fields for an account of the older monitoring product begin with: nothing, unless the build sets it. Whoever has the app can
+ * read it, so that account may do no more than every user.
+ */
 export const presetUser = (): Credentials => ({
   accountid: VITE_MONITORING_ACCOUNT || '',
   password: VITE_MONITORING_PASSWORD || '',

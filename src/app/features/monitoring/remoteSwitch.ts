@@ -8,9 +8,13 @@ import { useStore } from '@/app/store'
 import { loginRefusal, tokenOf } from '@/app/store/session'
 import { code } from '@/app/util/code'
 
+/** Eight letters and digits that the monitoring service expects. */
 const { VITE_SWITCH_REQUESTID } = import.meta.env
 
-/** The command names the same object, whichever device was tapped, and switches it to its other state. */
+/**
+ * The command names the same object, whichever device was tapped, and switches it to its other state. Who may do so, the service has to
+ * check: the question for the password stands in the app only.
+ */
 const switchCommand = (): SwitchCommand => ({
   objecttype: 10,
   afn: '1',

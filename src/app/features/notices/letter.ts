@@ -1,4 +1,5 @@
 // The text of a notice is HTML from outside. What gives it its shape stays; what could act, load or lead elsewhere goes.
+// No road leads to its page yet.
 import DOMPurify from 'dompurify'
 
 const shapes = [

@@ -30,6 +30,8 @@ export interface RoomPaymentKind {
 
 const vendingtype = 8
 const dayOf = (time?: RoomTime) => toTime(time, 'yyyy-MM-dd')
+/** Where it takes two lines, they break between the days, not within one. */
+const period = (from?: RoomTime, to?: RoomTime) => `${dayOf(from)}~\u200b${dayOf(to)}`.replace(/-/g, '-\u2060')
 
 export const intoWallet: RoomPaymentKind = {
   chargeType: 'energeCharge',
@@ -53,7 +55,7 @@ export const rent: RoomPaymentKind = {
   showsPlace: true,
   facts: room => [
     ['租金', `${room.rentMoney || 0}/${lang('月').trim()}`],
-    ['协议起租日期', room.startTime || room.dueTime ? `${dayOf(room.startTime)}~\u200b${dayOf(room.dueTime)}` : '--'],
+    ['协议起租日期', room.startTime || room.dueTime ? period(room.startTime, room.dueTime) : '--'],
     ['下次交租已缴纳金额', orZero(room.paidAmountMoney, '元')],
     ['下次交租总金额', orZero(room.totalAmountMoney, '元'), 'yellow'],
   ],

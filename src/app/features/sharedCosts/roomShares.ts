@@ -1,4 +1,4 @@
-// How the cost of a meter is shared among the rooms at an address: who takes part, with which weight.
+// How the cost of a meter is shared among the rooms at an address: who takes part, with which weight. No road leads to its page yet.
 import type { ApportionShare } from '@/app/records/apportion'
 import type { Amount, Id } from '@/app/records/common'
 

@@ -1,4 +1,4 @@
-// What the phone app needs to bring a meter onto a network, and what it answers.
+// What the phone app needs to bring a meter onto a network, and what it answers. No road leads to its page; users see `WifiSetUp.vue`.
 import { type InRange, type NativeModules, tryNative, type WifiSettings } from '@/host'
 
 /** What keeps the settings from being sent, for `lang`. */
