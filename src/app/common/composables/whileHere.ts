@@ -5,6 +5,7 @@
 // has left.
 import { getCurrentScope, onScopeDispose } from 'vue'
 import { arrival } from '@/app/router'
+import { arrivesWhile } from '@/app/util/arrivesWhile'
 
 /**
  * For what is only loaded: `const reply = await whileHere(store.AC_X({…}))`. What comes after the user has left never arrives, so
@@ -12,13 +13,7 @@ import { arrival } from '@/app/router'
  */
 export function useWhileHere() {
   const screen = getCurrentScope()!
-  return <Answer>(answer: Promise<Answer>) =>
-    new Promise<Answer>((settle, fail) =>
-      answer.then(
-        value => screen.active && settle(value),
-        reason => screen.active && fail(reason),
-      ),
-    )
+  return arrivesWhile(() => screen.active)
 }
 
 /** For what was sent: a toast says how it went, and then `if (stillHere()) await go(…)`. */
