@@ -227,6 +227,24 @@ test('an Alipay account is bound once the user allows it, and unbound the same w
   await app.sees('您尚未绑定支付宝账户')
 })
 
+test('a tap before the request for Alipay is there asks for another one, and only the latest counts, whichever comes last', async () => {
+  const { user, modules } = phoneWithAlipay()
+  const app = await openScreen('help', {}, { account: 'newlord', modules })
+  const answerFirst = app.hold('AliPreBindApp')
+  await go('openperson')
+  await expect.poll(() => app.sent('AliPreBindApp')).toHaveLength(1)
+  const answer = app.hold('AliPreBindApp')
+  await app.tap('绑 定')
+  await app.says('获取支付宝授权信息失败 ')
+  answer()
+  await app.pass(100)
+  answerFirst()
+  await app.pass(100)
+  user.does = 'allow'
+  await app.tap('绑 定')
+  await app.says('绑定支付宝成功 ')
+})
+
 test('once the user has left the page, the app no longer asks the phone what he did in Alipay', async () => {
   const { user, modules } = phoneWithAlipay()
   const app = await openScreen('openperson', {}, { account: 'newlord', modules })
