@@ -1,11 +1,11 @@
 // A phone changes hands while something is still on its way.
 import { expect, test } from 'vitest'
 import { logOut } from '@/app/features/account/logOut'
-import { go } from '@/app/router'
+import { currentPath, go } from '@/app/router'
 import { openScreen, type Opened } from './openScreen'
 
 async function logIn(app: Opened, account: string) {
-  await logOut()
+  if (currentPath() !== '/slogin') await logOut()
   await app.type('您的用户名', account)
   await app.type('密码', 'demo1234')
   await app.tap('登 录')
@@ -67,4 +67,23 @@ test("after a lost answer the next user hears nothing of a card that is none of 
   app.plan('recCard', { success: 1 })
   await app.pass(18_000)
   expect(app.toasts).toEqual(['登录成功', '解绑成功!'])
+})
+
+test.each([
+  ['finds what he typed once he has logged in again', 'landlord', true],
+  ['leaves nothing of that to the next user', 'cardlord', false],
+])('whose login has run out %s', async (_, next, found) => {
+  const app = await openScreen('home', {}, { stored: { homeindex: '0' } })
+  const form = { metername: '40020009999' }
+  await go('openaddmeter', form)
+  await app.type('电表名称:', '新电表')
+  app.world.tokens.clear()
+  await go('home')
+  await app.tap('充值缴费')
+  await app.tap('重新登录')
+  await app.isAt('/slogin')
+  await logIn(app, next)
+  await go('openaddmeter', form)
+  await app.sees('电表名称:')
+  expect([...document.querySelectorAll('input')].some(({ value }) => value === '新电表')).toBe(found)
 })

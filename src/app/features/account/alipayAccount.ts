@@ -35,6 +35,8 @@ export function useAlipayAccount() {
   }
 
   const account = useRecord<AliBindRecord>({
+    // Where nothing is bound yet, a binding is prepared, which would end one that is still on its way.
+    fillsForm: true,
     async load() {
       const reply = await store.AC_AliBindInfo({})
       // A refusal without a reason means that no account is bound; one with a reason tells nothing of what is bound.
