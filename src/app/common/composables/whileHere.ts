@@ -2,7 +2,7 @@
 //
 // Whoever has sent something (a form, a command, a payment) hears how it went, wherever he is: if he heard nothing of a refusal, he
 // would believe that it was done. But only who is still there is led on to another page. What was only loaded interests nobody who
-// has left.
+// has left. The next user of the phone hears of neither (`httpClient.ts`).
 import { getCurrentScope, onScopeDispose } from 'vue'
 import { arrival } from '@/app/router'
 import { arrivesWhile } from '@/app/util/arrivesWhile'
