@@ -59,6 +59,18 @@ test.each<Case>([
     refused: '设置分摊失败 ',
     done: '设置分摊成功',
   },
+  {
+    screen: 'resetPassword',
+    params: { reqaccountid: 'tenant' },
+    async fill(app) {
+      await app.type('新密码:', 'new secret')
+      await app.type('确认密码:', 'new secret')
+    },
+    button: '下一步',
+    call: '/reset/service/acountreset/ResetPassword',
+    refused: '重置密码失败',
+    done: '重置成功',
+  },
 ])('who has left $screen', async ({ screen, params, fill, button = '确 定', call, refused, done }) => {
   const app = await openScreen(screen, params)
   for (const [reply, told] of [

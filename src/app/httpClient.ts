@@ -1,9 +1,11 @@
 // The way to the service. A request goes out through the phone's own fetch; the reply is taken out of its envelope.
 // Whatever goes wrong (no connection, no answer within 15 s, a refusal of the server, a body that is no envelope)
 // comes back as nothing at all: `undefined`. Screens need to know only that.
+import { ref } from 'vue'
 import { fetch, giveUpAfter, type HostReply, type HostRequest } from '@/host'
 import { environment } from './environment'
 import { getItem } from './storageHelper'
+import { arrivesWhile } from './util/arrivesWhile'
 
 const timeout = 15000
 
@@ -44,13 +46,16 @@ export const commonHeaders = {
   clear: () => void (common = {}),
 }
 
+/** Counts the users of this run: it grows when somebody else logs in than the last time. */
+export const users = ref(0)
+
 /**
- * For what is sent only after something else was answered. Whoever has logged in meanwhile would send it in his own name:
- * `const sameLogin = loginNow()` before the wait, and after it nothing goes out unless `sameLogin()`.
+ * What was asked for one user never arrives for the next one, so nothing that follows it happens: he isn't told of the former user's
+ * payment, and a change that waited for an answer doesn't go out in his name.
  */
-export function loginNow() {
-  const token = common.HTTP_ACCESS_TOKEN
-  return () => common.HTTP_ACCESS_TOKEN === token
+function forThisUser() {
+  const asker = users.value
+  return arrivesWhile(() => users.value === asker)
 }
 
 interface ReplyEnvelope {
@@ -61,21 +66,22 @@ interface ReplyEnvelope {
 
 /**
  * Posts a record to a path below the server's root or to an address of its own. The token of this run's login goes along, or,
- * before there is one, the stored token, for which the request waits. The login request goes `withoutToken`: the stored token may
- * be another user's.
+ * before there is one, the stored token, for which the request waits. The request for a login (`toLogIn`) takes along nothing of the
+ * former one, which lasts until the new one is there.
  */
-export async function post<Reply>(path: string, record?: object, { withoutToken = false } = {}): Promise<Reply | undefined> {
+export async function post<Reply>(path: string, record?: object, { toLogIn = false } = {}): Promise<Reply | undefined> {
+  const arriving = forThisUser()
   const url = /^https?:/.test(path) ? path : `${root}/${path}`
-  const headers: Record<string, string> = { Accept: 'application/json', ...common }
+  const headers: Record<string, string> = { Accept: 'application/json', ...(toLogIn ? { HTTP_ACCESS_TOKEN: '' } : common) }
   const body = record && JSON.stringify(record)
   if (body) headers['Content-Type'] = 'application/json'
   // With a login of its own, a tab never takes the stored token: somebody else may have logged in in another tab since.
-  if (!withoutToken && !headers.HTTP_ACCESS_TOKEN) {
-    const token = await getItem('token').catch(() => undefined)
+  if (headers.HTTP_ACCESS_TOKEN === undefined) {
+    const token = await arriving(getItem('token').catch(() => undefined))
     if (token !== undefined) headers.HTTP_ACCESS_TOKEN = token
   }
 
-  const reply = await ask({ method: 'POST', url, headers, body }).catch(() => undefined)
+  const reply = await arriving(ask({ method: 'POST', url, headers, body }).catch(() => undefined))
   const envelope = reply?.data as ReplyEnvelope | undefined
   if (!reply?.ok || reply.status !== 200 || Number(envelope?.code) !== 200) return undefined
   return (envelope!.data ?? undefined) as Reply | undefined
@@ -84,7 +90,7 @@ export async function post<Reply>(path: string, record?: object, { withoutToken 
 /** A GET to a side server: no token, no headers, no envelope. Fails with the status text when the reply is not ok. */
 export async function get<Reply>(url: string, query: Record<string, string> = {}): Promise<Reply> {
   const search = new URLSearchParams(query).toString()
-  const reply = await ask({ method: 'GET', url: search ? `${url}?${search}` : url, headers: {} })
+  const reply = await forThisUser()(ask({ method: 'GET', url: search ? `${url}?${search}` : url, headers: {} }))
   if (!reply?.ok) throw reply?.statusText ?? ''
   return reply.data as Reply
 }

@@ -63,7 +63,7 @@ type Path<Request> = string | ((record: Request) => string)
 
 /**
  * One call of the service. It posts the record unchanged and settles with the reply, or with undefined when the call
- * failed, whatever the reason; it never rejects.
+ * failed, whatever the reason; it never rejects. Once somebody else has logged in it no longer settles (`httpClient.ts`).
  *
  * A path is written "Service/method", as in `standin/service/`, which has to know it, too. One that starts with "service/" or is
  * an absolute address is used as it is, and an empty one is the server's root.

@@ -1,9 +1,10 @@
 import { createPinia } from 'pinia'
-import { beforeEach, expect, onTestFinished, test } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { commonHeaders, setServerRoot } from '@/app/httpClient'
 import { setRecordInfo } from '@/app/util/device'
 import type { HostRequest, KeyValueStore, PhoneShell } from '@/host'
 import { useStore } from '.'
+import { afterAllChanges } from './openChanges'
 
 /** A phone that notes every request and answers `reply` to it. */
 let requests: HostRequest[]
@@ -65,6 +66,21 @@ test.each([
 ])('a change answered with %j settles with %j: whether it was made is open unless the answer tells', async (answer, told) => {
   reply = envelope(answer)
   expect(await store.AC_delMeter({ pointid: 1 })).toEqual(told)
+})
+
+test('cards and accounts are changed one after another, and who asks for them waits for the last change', async () => {
+  const answers: (() => void)[] = []
+  const { fetch } = phoneShell
+  phoneShell.fetch = (request, answer) => (requests.push(request), answers.push(() => answer(reply)))
+  onTestFinished(() => void (phoneShell.fetch = fetch))
+  for (const cardnum of ['1', '2', '3']) void store.VN_RecCardPublicBind({ cardnum } as never)
+  void afterAllChanges(() => store.VN_bank_recCard({}), 'bank')
+  for (let step = 0; step < 4; step++) {
+    await vi.waitFor(() => expect(answers).toHaveLength(step + 1))
+    await new Promise(resolve => setTimeout(resolve))
+    answers[step]!()
+  }
+  expect(requests.map(({ body }) => JSON.parse(body!))).toEqual([{ cardnum: '1' }, { cardnum: '2' }, { cardnum: '3' }, {}])
 })
 
 test('rows that are null are left out', async () => {

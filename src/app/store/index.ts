@@ -1,5 +1,6 @@
 import { createPinia, defineStore } from 'pinia'
-import type { App } from 'vue'
+import { type App, watch } from 'vue'
+import { users } from '@/app/httpClient'
 import { accountCalls } from './accountCalls'
 import { bankCalls } from './bankCalls'
 import { energyCalls } from './energyCalls'
@@ -28,7 +29,11 @@ export const useStore = defineStore('service', () => ({
 }))
 
 export function Store(app: App) {
-  const pinia = createPinia()
+  // What a store keeps in mind of a user is none of the next one's business: that a payment of his is still out, say.
+  const pinia = createPinia().use(({ store }) => {
+    const atFirst = { ...store.$state }
+    watch(users, () => store.$patch(atFirst), { flush: 'sync' })
+  })
   app.use(pinia)
   return { store: useStore(pinia) }
 }

@@ -1,11 +1,14 @@
 // Changes that the user has sent and that aren't answered yet. A list that is loaded meanwhile may still hold the old values:
 // whoever has just raised a tariff from 0.85 to 1.11 and edits it again would find 0.85 in the form, and save that.
-import { loginNow } from '@/app/httpClient'
+import { watch } from 'vue'
+import { users } from '@/app/httpClient'
 import { settledWithin } from '@/app/util/settledWithin'
 
 /** By who makes them. The bank takes its time: only what it keeps, cards and accounts, waits for its changes. */
 const open = { service: new Set<Promise<unknown>>(), bank: new Set<Promise<unknown>>() }
 export type ChangedBy = keyof typeof open
+// Nobody waits for the changes of the user before him: their answers never arrive.
+watch(users, () => Object.values(open).forEach(changes => changes.clear()), { flush: 'sync' })
 
 export function noteChange<Reply>(answer: Promise<Reply>, by: ChangedBy = 'service'): Promise<Reply> {
   open[by].add(answer)
@@ -41,9 +44,7 @@ export async function afterAllChanges<Reply>(ask: () => Promise<Reply>, by: Chan
  * Cards and accounts are changed one after another: a binding that the network has kept back would replace the one that was sent
  * after it, and receive the money.
  */
-export async function inTurn<Reply>(send: () => Promise<Reply>): Promise<Reply | undefined> {
-  if (!open.bank.size) return send()
-  const sameLogin = loginNow()
-  await Promise.allSettled(open.bank)
-  return sameLogin() ? send() : undefined
+export async function inTurn<Reply>(send: () => Promise<Reply>): Promise<Reply> {
+  if (open.bank.size) await Promise.allSettled(open.bank)
+  return send()
 }

@@ -5,17 +5,21 @@ import { createService } from '../../../standin/service'
 
 /** The paths of what was sent. */
 let sent: string[]
+/** The users in whose names the service was asked for an account. */
+let askers: (string | undefined)[]
 /** A log-out gets its answer when this settles. */
 let loggedOut: Promise<void>
 
 beforeEach(() => {
   const service = createService()
   sent = []
+  askers = []
   loggedOut = Promise.resolve()
   const phone = fakePhone({
     async answer({ method, url, headers = {}, body }) {
       const { pathname } = new URL(url)
       sent.push(pathname.split('/').at(-1)!)
+      if (pathname.endsWith('AccountInfo')) askers.push(service.world.tokens.get(headers.HTTP_ACCESS_TOKEN ?? ''))
       if (pathname.endsWith('loginOut')) await loggedOut
       const reply = service.answer({ method, path: pathname, headers, body })!
       return { status: reply.status, statusText: '', ok: true, data: reply.body }
@@ -58,6 +62,24 @@ test('each tab goes on as its own user, whoever logs in, fails to or logs out in
   expect([await first.user(), await second.user()]).toEqual([landlord, tenant])
   await first.store.AC_loginOut({ accountid: 'landlord', cid: '' })
   expect(await second.user()).toEqual(tenant)
+})
+
+test("what waits for the phone's storage doesn't go out in the name of whoever logs in meanwhile", async () => {
+  const { store, logIn } = await openTab()
+  await logIn('landlord')
+  const storage = window.phoneShell!.storage!
+  const { getItem } = storage
+  let answer!: () => void
+  storage.getItem = (...asked) => void (answer = () => getItem(...asked))
+  const { readItem } = await import('@/app/storageHelper')
+  const asked = readItem('cid').then(() => void store.AC_AccountInfo({}))
+  const loggedIn = logIn('cardtenant')
+  await vi.waitFor(() => expect(sent).toEqual(['loginIn', 'loginIn']))
+  await new Promise(resolve => setTimeout(resolve))
+  answer()
+  await Promise.all([asked, loggedIn])
+  await vi.waitFor(() => expect(askers).toHaveLength(1))
+  expect(askers).not.toContain('cardtenant')
 })
 
 test.each(['AC_Login', 'AC_GetTokenFromNetwork'] as const)('%s waits for a log-out on its way, but not for ever', async login => {

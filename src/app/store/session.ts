@@ -1,7 +1,7 @@
 // The login and its token.
 import { ref } from 'vue'
 import { toast } from '@/app/toast'
-import { commonHeaders, post } from '@/app/httpClient'
+import { commonHeaders, post, users } from '@/app/httpClient'
 import { lang } from '@/app/i18n/global'
 import type { Credentials } from '@/app/records/monitoring'
 import { getItem, readItem, removeItem, setItem, type StorageKey } from '@/app/storageHelper'
@@ -71,6 +71,18 @@ export function session() {
   /** A log-out that is still on its way would end the login that overtakes it: each login waits for it, 5 s at most. */
   const loggedOut = () => settledWithin(5000, loggingOut)
 
+  /** The account of the last login, also of one before the app was started. */
+  let lastUser: string | undefined
+  const whoWasIn = async () => (lastUser ??= await readItem('accountid'))
+
+  /** From here on the app acts for this account. */
+  function begin(account: string, fresh: string) {
+    if (account !== lastUser) users.value++
+    lastUser = account
+    loggingOut = Promise.resolve(undefined)
+    hold(fresh)
+  }
+
   return {
     token,
     /** Covers the app with the loading overlay. */
@@ -85,9 +97,10 @@ export function session() {
      */
     async AC_Login(request: LoginRequest): Promise<string | undefined> {
       await loggedOut()
+      const login = post<LoginReply>('service/razovazi/AuthService/loginIn', request, { toLogIn: true })
+      const [reply] = await Promise.all([login, whoWasIn()])
       commonHeaders.clear()
       commonHeaders.set({ HTTP_ACCESS_TOKEN: '' })
-      const reply = await post<LoginReply>('service/razovazi/AuthService/loginIn', request, { withoutToken: true })
       if (!reply) {
         toast(lang('服务不可用,初始化失败.'), 3)
         hold('')
@@ -105,7 +118,7 @@ export function session() {
       if (loggedIn) forgetFormerUser()
       else toast(loginRefusal(reply), 3)
       return kept.then(
-        () => (hold(fresh ?? ''), fresh),
+        () => (loggedIn ? begin(reply.accountid ?? request.accountid, fresh!) : hold(''), fresh),
         () => void (loggedIn && toast(lang('手机无法保存登录信息，请检查存储空间后重试'), 3)),
       )
     },
@@ -122,9 +135,9 @@ export function session() {
       if (!fresh) throw new Error(loginRefusal(reply))
       await setItem('token', fresh)
       // The reply may hold nothing but the token. The same account then keeps its role; another one mustn't get it.
-      const sameAccount = (reply.accountid ?? request.accountid) === (await readItem('accountid'))
-      if (code(reply.menutype) !== null || !sameAccount) keepAccount(reply)
-      hold(fresh)
+      const account = reply.accountid ?? request.accountid
+      if (code(reply.menutype) !== null || account !== (await whoWasIn())) keepAccount(reply)
+      begin(account, fresh)
       forgetFormerUser()
       return fresh
     },

@@ -2,9 +2,10 @@
 //
 // Whoever has sent something (a form, a command, a payment) hears how it went, wherever he is: if he heard nothing of a refusal, he
 // would believe that it was done. But only who is still there is led on to another page. What was only loaded interests nobody who
-// has left.
+// has left. The next user of the phone hears of neither (`httpClient.ts`).
 import { getCurrentScope, onScopeDispose } from 'vue'
 import { arrival } from '@/app/router'
+import { arrivesWhile } from '@/app/util/arrivesWhile'
 
 /**
  * For what is only loaded: `const reply = await whileHere(store.AC_X({…}))`. What comes after the user has left never arrives, so
@@ -12,13 +13,7 @@ import { arrival } from '@/app/router'
  */
 export function useWhileHere() {
   const screen = getCurrentScope()!
-  return <Answer>(answer: Promise<Answer>) =>
-    new Promise<Answer>((settle, fail) =>
-      answer.then(
-        value => screen.active && settle(value),
-        reason => screen.active && fail(reason),
-      ),
-    )
+  return arrivesWhile(() => screen.active)
 }
 
 /** For what was sent: a toast says how it went, and then `if (stillHere()) await go(…)`. */

@@ -227,6 +227,41 @@ test('an Alipay account is bound once the user allows it, and unbound the same w
   await app.sees('您尚未绑定支付宝账户')
 })
 
+test('a tap before the request for Alipay is there asks for another one, and only the latest counts, whichever comes last', async () => {
+  const { user, modules } = phoneWithAlipay()
+  const app = await openScreen('help', {}, { account: 'newlord', modules })
+  const answerFirst = app.hold('AliPreBindApp')
+  await go('openperson')
+  await expect.poll(() => app.sent('AliPreBindApp')).toHaveLength(1)
+  const answer = app.hold('AliPreBindApp')
+  await app.tap('绑 定')
+  await app.says('获取支付宝授权信息失败 ')
+  answer()
+  await app.pass(100)
+  answerFirst()
+  await app.pass(100)
+  user.does = 'allow'
+  await app.tap('绑 定')
+  await app.says('绑定支付宝成功 ')
+})
+
+test('while a binding is on its way the page offers no other one, also when it is opened again', async () => {
+  const { user, modules } = phoneWithAlipay()
+  user.does = 'allow'
+  const app = await openScreen('help', {}, { account: 'newlord', modules })
+  await go('openperson')
+  await expect.poll(() => app.sent('AliPreBindApp')).toHaveLength(1)
+  app.plan('AliConfirmBind', 'silence')
+  await app.tap('绑 定')
+  await expect.poll(() => app.sent('AliConfirmBind')).toHaveLength(1)
+  await go('help')
+  await go('openperson')
+  await app.pass(6000)
+  await app.misses('绑 定')
+  await app.pass(10_000)
+  await app.sees('绑 定')
+})
+
 test('once the user has left the page, the app no longer asks the phone what he did in Alipay', async () => {
   const { user, modules } = phoneWithAlipay()
   const app = await openScreen('openperson', {}, { account: 'newlord', modules })

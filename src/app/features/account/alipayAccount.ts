@@ -26,9 +26,17 @@ export function useAlipayAccount() {
 
   /** The request for binding an account. It is fetched ahead, since the tap on "bind" opens Alipay at once. */
   let bindRequest: string | null | undefined
-  const prepare = async () => void (bindRequest = (await store.AC_AliPreBindApp({}))?.sdkstr)
+  let latest: Promise<unknown> | undefined
+  async function prepare() {
+    const asked = (latest = store.AC_AliPreBindApp({}))
+    const reply = await asked
+    // With the latest request the service forgets those before: what is allowed by an older one isn't bound.
+    if (asked === latest) bindRequest = reply?.sdkstr
+  }
 
   const account = useRecord<AliBindRecord>({
+    // Where nothing is bound yet, a binding is prepared, which would end one that is still on its way.
+    fillsForm: true,
     async load() {
       const reply = await store.AC_AliBindInfo({})
       // A refusal without a reason means that no account is bound; one with a reason tells nothing of what is bound.

@@ -220,6 +220,21 @@ test('an uncertified account binds a card on the older pages; after a lost answe
   for (const secret of [number, '440307197503120013']) expect(kept).not.toContain(secret)
 })
 
+test('a code that comes before the answer to the request for it counts, also after a look at the list of banks', async () => {
+  const app = await openScreen('bindingcard', {}, nothingBound)
+  const answer = app.hold('AuthService/BindPrivateSms')
+  await fillCard(app)
+  await app.tap('银行列表')
+  await app.tap('返回')
+  await app.tap('确认绑定')
+  await app.tap('确认绑定该银行卡账号')
+  await app.tap('确定')
+  await app.pass(1000)
+  expect(app.sent('AuthService/BindPrivate')).toEqual([])
+  answer()
+  await app.isAt('/bindingsuccess')
+})
+
 const saved = {
   key: number,
   banknamevale: '工商银行',

@@ -1,5 +1,4 @@
 // What became of a change to the user's cards and accounts.
-import { loginNow } from '@/app/httpClient'
 import type { BankCardRecord } from '@/app/records/bank'
 import { type ListReply, type ServiceReply, succeeded } from '@/app/store/call'
 
@@ -15,24 +14,18 @@ export async function lookUp<Now extends ServiceReply>(
   look: () => Promise<Now | undefined>,
   happened: (now: Now) => boolean,
 ): Promise<Outcome> {
-  const sameLogin = loginNow()
   const now = await look()
-  const known = succeeded(now) && sameLogin()
+  const known = succeeded(now)
   return { done: known && happened(now), open: !known }
 }
 
-/**
- * Waits for the answer to a change; where that is lost, looks up whether it has happened. After a new login that would tell of
- * another user's cards: then it stays open.
- */
+/** Waits for the answer to a change; where that is lost, looks up whether it has happened. */
 export async function becameOf<Now extends ServiceReply>(
   change: Promise<ServiceReply | undefined>,
   ...lost: Parameters<typeof lookUp<Now>>
 ): Promise<Outcome> {
-  const sameLogin = loginNow()
   const reply = await change
-  if (reply) return { done: succeeded(reply), reply }
-  return sameLogin() ? lookUp(...lost) : { done: false, open: true }
+  return reply ? { done: succeeded(reply), reply } : lookUp(...lost)
 }
 
 export const isListed = (cardnum: string, { listitem }: ListReply<BankCardRecord>) =>

@@ -1,5 +1,5 @@
 // The code that the bank sends by SMS before it pays or binds.
-import { ref } from 'vue'
+import { ref, shallowRef } from 'vue'
 import { useStillHere } from '@/app/common/composables/whileHere'
 import { useCountdown } from '@/app/common/composables/countdown'
 import { type ServiceReply, succeeded } from '@/app/store/call'
@@ -18,34 +18,28 @@ interface Options {
 
 /**
  * `left` counts the seconds to the next code, whatever the bank answers, for `SmsCodeField`. `msgid` goes back together with
- * the code that the user types; `codePhone` is where it was sent.
+ * the code that the user types; `codePhone` is where it was sent. The SMS may come before the answer that tells its `msgid`: whoever
+ * sends the code back waits for that.
  */
 export function useSmsCode({ send, refused = reply => tellRefusal(reply), phone = '' }: Options) {
   const { left, start } = useCountdown(60)
-  const msgid = ref('')
+  const msgid = shallowRef(Promise.resolve(''))
   const codePhone = ref(phone)
   const stillHere = useStillHere()
-  let answer: Promise<unknown> | undefined
 
   async function ask(phonenum: string) {
     if (left.value !== null) return
     start()
     codePhone.value = phonenum
-    const asked = send(phonenum)
-    answer = asked
-    const reply = await asked
-    // The `msgid` is kept even if the user is on another page by now: he may come back and type the code.
-    if (succeeded(reply)) msgid.value = reply.msgid ?? ''
-    else if (reply !== null && stillHere()) refused(reply)
+    const before = msgid.value
+    const answer = send(phonenum)
+    // Where no new code was sent, the one before still counts.
+    msgid.value = answer.then(reply => (succeeded(reply) ? (reply.msgid ?? '') : before))
+    const reply = await answer
+    if (!succeeded(reply) && reply !== null && stillHere()) refused(reply)
   }
 
-  /** The SMS may come before the answer that tells its `msgid`: whoever sends the code back waits for that. */
-  async function msgidOfCode() {
-    await answer
-    return msgid.value
-  }
-
-  return { left, msgid, msgidOfCode, codePhone, ask }
+  return { left, msgid, codePhone, ask }
 }
 
 /** The code for binding a card. */

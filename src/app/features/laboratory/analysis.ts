@@ -7,6 +7,7 @@ import { lang } from '@/app/i18n/global'
 import type { AnalysisChartData, AnalysisItem, EnergyAnalysisQuery, EnergyAnalysisRecord } from '@/app/records/energy'
 import { useStore } from '@/app/store'
 import { type ServiceReply, succeeded } from '@/app/store/call'
+import { arrivesWhile } from '@/app/util/arrivesWhile'
 import { code } from '@/app/util/code'
 
 type Reply = (ServiceReply & EnergyAnalysisRecord) | undefined
@@ -56,8 +57,7 @@ export function useAnalysis() {
   async function query(record: EnergyAnalysisQuery) {
     const number = ++latest
     // A query that another one has overtaken waits for ever: it asks no more and changes nothing.
-    const unlessOvertaken = <Answer>(answer: Promise<Answer>) =>
-      new Promise<Answer>(settle => void whileHere(answer).then(value => number === latest && settle(value)))
+    const unlessOvertaken = <Answer>(answer: Promise<Answer>) => arrivesWhile(() => number === latest)(whileHere(answer))
 
     found.value = nothing
     lost.value = undefined

@@ -71,14 +71,18 @@ test.each([
   await expect.poll(() => app.secrets.get('password')).toBe(left)
 })
 
-test.each([null, {}])('a new password that is answered with %j may hold', async reply => {
+test.each([null, {}])('a new password that is answered with %j may hold, also when the next try is refused', async reply => {
   const request = { reqaccountid: 'tenant', phonenum: '13800000011' }
   const app = await openScreen('resetPassword', request, { account: null })
   app.plan('/reset/service/acountreset/ResetPassword', reply)
   await app.type('新密码:', 'new secret')
   await app.type('确认密码:', 'new secret')
   await app.tap('下一步')
-  await app.says('没有收到答复，新密码可能已生效，请用它登录试试')
+  const open = '没有收到答复，新密码可能已生效，请用它登录试试'
+  await app.says(open)
+  app.plan('/reset/service/acountreset/ResetPassword', { success: 0 })
+  await app.tap('下一步')
+  await expect.poll(() => app.toasts).toEqual([open, open])
 })
 
 test('an account without a phone number cannot be reset, and a blank account name is not sent', async () => {

@@ -1,0 +1,89 @@
+// A phone changes hands while something is still on its way.
+import { expect, test } from 'vitest'
+import { logOut } from '@/app/features/account/logOut'
+import { currentPath, go } from '@/app/router'
+import { openScreen, type Opened } from './openScreen'
+
+async function logIn(app: Opened, account: string) {
+  if (currentPath() !== '/slogin') await logOut()
+  await app.type('您的用户名', account)
+  await app.type('密码', 'demo1234')
+  await app.tap('登 录')
+  await app.isAt('/home')
+}
+
+test.each([
+  ['goes out when he has logged in again', 'tenant', '13800000099', ['用户信息修改成功', '用户信息修改成功']],
+  ['neither goes out in the name of the next user nor is told to him', 'guest', '13800000013', []],
+])('what a user saved while an earlier change was still out %s', async (_, next, phone, told) => {
+  const app = await openScreen('openperson', { buttontype: 3 }, { role: 22 })
+  await app.type('用户昵称:', '王小明')
+  const answer = app.hold('ModifyAccount')
+  await app.tap('确 定')
+  await expect.poll(() => app.sent('ModifyAccount')).toHaveLength(1)
+  await app.tap('密码修改')
+  await app.tap('个人信息')
+  await app.pass(5000)
+  await app.type('请输入您的手机号', '13800000099')
+  await app.tap('确 定')
+  await logIn(app, next)
+  const toasts = app.toasts.length
+  answer()
+  await app.pass(2000)
+  await expect.poll(() => app.world.accounts.find(({ accountid }) => accountid === next)!.phone).toBe(phone)
+  expect(app.toasts.slice(toasts)).toEqual(told)
+})
+
+test('the next user pays by card though a payment of the one before him has no answer yet, and hears of his own alone', async () => {
+  const app = await openScreen('home', {}, { role: 22 })
+  app.plan('HzPay', { success: 0, errordetail: '余额不足' })
+  const answer = app.hold('HzPay')
+  await go('payresult', { hzmetertype: 1, pointid: 1046, money: 50 })
+  await expect.poll(() => app.sent('HzPay')).toHaveLength(1)
+  await logIn(app, 'cardtenant')
+  app.plan('HzPayWater', { success: 1 })
+  await go('payresult', { hzmetertype: 2, pointid: 1070, money: 60 })
+  await app.sees('充值成功！')
+  answer()
+  await app.pass(1000)
+  expect(app.toasts).toEqual(['登录成功'])
+})
+
+test("after a lost answer the next user hears nothing of a card that is none of his, and needn't wait to unbind his own", async () => {
+  const card = { type: 'person', bindinfo: { cardnum: '6222020200000012101' } }
+  const app = await openScreen('BankCardDetail', card)
+  app.plan('HzUnBind', 'silence')
+  const unbind = async () => {
+    const before = app.sent('HzUnBind').length
+    await app.tap('解绑')
+    await app.tap('确定')
+    await expect.poll(() => app.sent('HzUnBind')).toHaveLength(before + 1)
+  }
+  await unbind()
+  await logIn(app, 'cardlord')
+  await go('BankCardDetail', card)
+  await unbind()
+  // The service has nothing bound for him: what he asked for himself, he is told.
+  app.plan('recCard', { success: 1 })
+  await app.pass(18_000)
+  expect(app.toasts).toEqual(['登录成功', '解绑成功!'])
+})
+
+test.each([
+  ['finds what he typed once he has logged in again', 'landlord', true],
+  ['leaves nothing of that to the next user', 'cardlord', false],
+])('whose login has run out %s', async (_, next, found) => {
+  const app = await openScreen('home', {}, { stored: { homeindex: '0' } })
+  const form = { metername: '40020009999' }
+  await go('openaddmeter', form)
+  await app.type('电表名称:', '新电表')
+  app.world.tokens.clear()
+  await go('home')
+  await app.tap('充值缴费')
+  await app.tap('重新登录')
+  await app.isAt('/slogin')
+  await logIn(app, next)
+  await go('openaddmeter', form)
+  await app.sees('电表名称:')
+  expect([...document.querySelectorAll('input')].some(({ value }) => value === '新电表')).toBe(found)
+})
