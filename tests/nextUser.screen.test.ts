@@ -49,6 +49,22 @@ test('the next user pays by card though a payment of the one before him has no a
   expect(app.toasts).toEqual(['登录成功'])
 })
 
+test('the next user reads nothing of a payment by Alipay that the one before him has left open', async () => {
+  const app = await openScreen('waterpay', { pointid: 1070 }, { role: 22 })
+  await app.tap('50元')
+  await app.tap('立即缴费')
+  await app.tap('支付宝')
+  await app.tap('立即缴费')
+  await expect.poll(() => app.stored.get('outtradenostatus')).toBe('1')
+  await app.pass(6000)
+  await logIn(app, 'landlord')
+  await go('waterpay', { pointid: 1072 })
+  await app.sees('50元')
+  app.raise('payResultBack')
+  await app.pass(1000)
+  await app.misses(/^\(充值/)
+})
+
 test("after a lost answer the next user hears nothing of a card that is none of his, and needn't wait to unbind his own", async () => {
   const card = { type: 'person', bindinfo: { cardnum: '6222020200000012101' } }
   const app = await openScreen('BankCardDetail', card)

@@ -5,7 +5,7 @@ import { userEvent } from 'vitest/browser'
 import { type App, watch } from 'vue'
 import { forgetPages } from '@/app/common/composables/asLeft'
 import { toasts as onShow } from '@/app/toast'
-import { commonHeaders } from '@/app/httpClient'
+import { commonHeaders, users } from '@/app/httpClient'
 import { currentPath, go, router } from '@/app/router'
 import type { ScreenName } from '@/app/routes'
 import { start } from '@/main'
@@ -62,6 +62,7 @@ export async function openScreen(name: ScreenName | null, params: Record<string,
   forgetPages()
   // A login of the test before would go along with each request.
   commonHeaders.clear()
+  users.value = 0
   const { role = 21, account = accounts[role], platform = 'android', locale = 'zh-CN' } = options
   const service = createService()
   const messages: string[] = []

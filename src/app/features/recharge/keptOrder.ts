@@ -1,16 +1,17 @@
 // The last recharge that was ordered by Alipay. The storage keeps it, as the user may be told of it on a later visit.
 import { defineStore } from 'pinia'
-import { lastKnown, readItem, setItem } from '@/app/storageHelper'
+import { users } from '@/app/httpClient'
+import { readItem, setItem } from '@/app/storageHelper'
 import { code } from '@/app/util/code'
 
 export const useKeptOrder = defineStore('keptOrder', () => {
-  /** Who has made it. Unknown if that was before the app was started. */
-  let account: string | null | undefined
+  /** Whose it is, by `users`. One that was made before the app was started is the first one's. */
+  let owner = 0
   let isOvertaken = false
 
   return {
     keep(number: string | null | undefined) {
-      account = lastKnown('accountid')
+      owner = users.value
       isOvertaken = false
       void setItem('outtradeno', number)
       void setItem('outtradenostatus', 1)
@@ -22,8 +23,7 @@ export const useKeptOrder = defineStore('keptOrder', () => {
     /** Undefined if it is settled, or another user's. */
     async find() {
       const [status, number] = await Promise.all((['outtradenostatus', 'outtradeno'] as const).map(readItem))
-      const isOwn = !account || account === lastKnown('accountid')
-      return code(status) === 1 && number && isOwn ? { number, isOvertaken } : undefined
+      return code(status) === 1 && number && owner === users.value ? { number, isOvertaken } : undefined
     },
   }
 })

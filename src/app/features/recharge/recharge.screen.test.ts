@@ -2,7 +2,6 @@ import { expect, onTestFinished, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { asLeft, leave } from '@/app/common/composables/asLeft'
 import { go } from '@/app/router'
-import { setItem } from '@/app/storageHelper'
 import type { NativeModules } from '@/host'
 import { pay } from '../../../../standin/service/orders'
 import type { World } from '../../../../standin/service/world'
@@ -24,11 +23,6 @@ async function payByCard(app: Opened) {
   await app.tap(/^工商银行/)
   await app.typeCode()
   await app.tap('提交')
-}
-
-async function rechargeVirtually(app: Opened) {
-  await app.tap('虚拟充值')
-  await app.sees(/^\d{20}$/)
 }
 
 const fail = () => {
@@ -540,23 +534,17 @@ test('who looks at Alipay, leaves it, and pays there after all reads so even if 
 })
 
 test.each([
-  ['another user of this phone is told nothing of it', () => setItem('accountid', 'guest'), true, undefined],
-  ['after a recharge without a payment nobody reads that it has failed', rechargeVirtually, false, undefined],
-  [
-    'after a recharge without a payment the user still reads that it has gone through',
-    rechargeVirtually,
-    true,
-    /^\(充值成功！\)/,
-  ],
-])('a payment by Alipay is left open: %s', async (_, next, paid, told) => {
+  ['nobody reads that the payment by Alipay has failed which was tried before', false, undefined],
+  ['the user still reads that the payment by Alipay has gone through', true, /^\(充值成功！\)/],
+])('after a recharge without a payment %s', async (_, paid, told) => {
   const app = await openScreen('waterpay', { pointid: 1072 })
-  await setItem('accountid', 'landlord')
   await app.tap('50元')
   await payByAlipay(app)
   await inAlipay(app)
   const order = app.world.orders.at(-1)!
   await app.pass(10_000)
-  await next(app)
+  await app.tap('虚拟充值')
+  await app.sees(/^\d{20}$/)
   if (paid) pay(app.world, order)
   else order.status = 3
   await go('waterpay', { pointid: 1072 })
