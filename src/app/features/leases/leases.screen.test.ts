@@ -141,7 +141,7 @@ test('a landlord reads the agreements of a room page by page; a page that did no
   await app.sees('12. 旧协议')
   await app.more()
   await app.says('到底啦...')
-  expect(app.sent(path).map(({ pageNum }) => pageNum)).toEqual([1, 2, 1, 2, 3])
+  expect(app.sent(path).map(({ pageNum }) => pageNum)).toEqual([1, 1, 2, 1, 1, 2, 2, 3])
 })
 
 test('a tenant sees the agreement in force', async () => {

@@ -125,7 +125,11 @@ test('who has no connection is not told that there are no meters', async () => {
   await app.tap('充值缴费')
   await app.sees('数据加载失败')
   app.unplan('ManageService/MeterList')
+  const answer = app.hold('ManageService/MeterList')
   await app.tap('重新加载')
+  await app.misses('重新加载')
+  await app.misses(/^未搜索到/)
+  answer()
   await app.sees('A栋201')
 })
 
@@ -167,6 +171,19 @@ test('the meters of a search that was cleared never pass for all of them', async
   app.plan('ManageService/MeterList', null)
   await app.tap(/^空调/)
   await app.sees('数据加载失败')
+  await app.misses('A栋201空调')
+})
+
+test('nor do they when a meter was opened before all of them had come', async () => {
+  const app = await open({ searchValue: '空调', searchType: '1' })
+  await app.sees('A栋201空调')
+  app.hold('ManageService/MeterList')
+  await app.tap(/^空调/)
+  await app.tap(/^A栋201空调/)
+  await app.isAt('/detail1047')
+  app.plan('ManageService/MeterList', null)
+  await app.tap('返回')
+  await app.isAt('/home')
   await app.misses('A栋201空调')
 })
 

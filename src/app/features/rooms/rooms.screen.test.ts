@@ -313,7 +313,7 @@ test('a history grows page by page; if a page does not load, the rows before it 
     await app.sees(last)
   }
   await app.says('到底啦。。。')
-  expect(app.sent('RoomWalletChangeRecordListTenant').map(({ pageNum }) => pageNum)).toEqual([1, 2, 1, 2, 3, 4])
+  expect(app.sent('RoomWalletChangeRecordListTenant').map(({ pageNum }) => pageNum)).toEqual([1, 1, 2, 1, 1, 2, 2, 3, 3, 4])
 })
 
 test('a history with rows is shown even if the service says that it failed', async () => {
