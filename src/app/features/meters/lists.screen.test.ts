@@ -187,6 +187,19 @@ test('nor do they when a meter was opened before all of them had come', async ()
   await app.misses('A栋201空调')
 })
 
+test('who scrolls on before all meters have come is not told that the list ends with those of the search', async () => {
+  const app = await open({ searchValue: '空调', searchType: '1' })
+  await app.sees('A栋201空调')
+  const answer = app.hold('ManageService/MeterList')
+  await app.tap(/^空调/)
+  await app.more()
+  await app.sees(/加载中/)
+  await app.pass(800)
+  answer()
+  await app.sees('A栋202')
+  expect(app.toasts).toEqual([])
+})
+
 test('a dealer has no meters, which is no failure', async () => {
   const app = await openScreen('home', {}, { role: 20, stored: { homeindex: '1' } })
   await app.sees('未搜索到符合查询条件的电表信息，请确认查询条件！')
