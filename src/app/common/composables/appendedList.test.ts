@@ -41,7 +41,7 @@ test('pages follow each other; one that failed is asked for again, and a refresh
 test.each<[string, number[], number[]]>([
   ['one has come', [7, 6, 5, 4, 3, 2, 1], [7, 6, 5, 4, 3, 2]],
   ['one has gone', [6, 5, 3, 2, 1], [6, 5, 3, 2, 1]],
-  ['one has come and another gone', [7, 6, 5, 3, 2, 1], [7, 6, 5, 3, 2, 1]],
+  ['one has come and another gone', [7, 6, 4, 3, 2, 1], [7, 6, 4, 3, 2, 1]],
 ])('no row stands twice or is left out when %s since the last page', async (_, now, expected) => {
   for (const counts of [true, false]) {
     const { service, list, more, shown } = open([6, 5, 4, 3, 2, 1], { counts })

@@ -23,16 +23,18 @@ export function useAppendedList<Row>({ load, pageSize = 10, answered }: Appended
 
   /**
    * The rows on show and the next page. What is booked or paid meanwhile moves rows from page to page: the next one would repeat some,
-   * or leave some out. So the last page on show is asked for, too, and unless it is still the same, all of them come anew.
+   * or leave some out. What comes changes the first page, and what goes the last one: unless both are as before, all rows come anew.
    */
   async function withNextPage(): Promise<ListReply<Row> | undefined | null> {
     const shown = list.rows.value
     const last = Math.ceil(shown.length / pageSize)
     if (!last) return ask(1)
-    const [again, next] = await Promise.all([ask(last), ask(last + 1)])
-    if (!succeeded(again) || !succeeded(next)) return succeeded(again) ? next : again
-    const asShown = isSame(shown.slice((last - 1) * pageSize), again.listitem)
-    return asShown ? { ...next, listitem: [...shown, ...(next.listitem ?? [])] } : ask(1, (last + 1) * pageSize)
+    const isAsBefore = async (page: number) =>
+      isSame(shown.slice((page - 1) * pageSize, page * pageSize), (await ask(page))?.listitem)
+    const [next, ...asBefore] = await Promise.all([ask(last + 1), isAsBefore(last), last === 1 || isAsBefore(1)])
+    if (!succeeded(next)) return next
+    const goesOn = asBefore.every(Boolean)
+    return goesOn ? { ...next, listitem: [...shown, ...(next.listitem ?? [])] } : ask(1, (last + 1) * pageSize)
   }
 
   let added = 0
