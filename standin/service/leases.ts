@@ -1,5 +1,5 @@
 // A room from renting out to check-out: what the landlord starts waits for the tenant's answer.
-import { done, list, refused, same, without, type Method } from './reply'
+import { done, list, page, refused, same, without, type Method } from './reply'
 import { balanceOf, changeWallet, checkedOut } from './roomWallet'
 import { aboutRoom, find } from './scope'
 import { newId, readStamp, stamp, tenantName, type Agreement, type Question, type Room, type World } from './world'
@@ -243,7 +243,7 @@ export const devicesIn = aboutRoom((room, _, __, world) =>
 
 /** The latest first. */
 export const agreementsOf = aboutRoom((room, query, _, world) =>
-  list(
+  page(
     world.agreements
       .filter(({ roomid }) => roomid === room.id)
       .map(shown)

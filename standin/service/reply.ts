@@ -23,12 +23,17 @@ export const bound =
     return nothing && world.nothingBoundAsRefusal ? refused(errmsg) : reply
   }
 
-/** A page of the rows, and how many there are. */
-export function list<Row>(rows: Row[], { pageSize = rows.length, pageNum = 1 }: { pageSize?: unknown; pageNum?: unknown } = {}) {
+type Page = { pageSize?: unknown; pageNum?: unknown }
+
+/** A page of a history: the service doesn't count all its rows. */
+export function page<Row>(rows: Row[], { pageSize = rows.length, pageNum = 1 }: Page = {}) {
   const size = Number(pageSize)
   const from = (Number(pageNum) - 1) * size
-  return done({ listitem: rows.slice(from, from + size), TotalItemCount: rows.length, pageSize: size })
+  return done({ listitem: rows.slice(from, from + size), pageSize: size })
 }
+
+/** A page of the rows, and how many there are. */
+export const list = <Row>(rows: Row[], query?: Page) => ({ ...page(rows, query), TotalItemCount: rows.length })
 
 /** The number of rows alone. */
 export const counted =

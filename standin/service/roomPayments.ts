@@ -2,7 +2,7 @@
 import { bankCard, createOrder, pay, virtual } from './orders'
 import { cardInfo, charge, declined, sendCode, takeCode } from './bank'
 import { agreementOf } from './leases'
-import { done, list, refused, same, without, type Method } from './reply'
+import { done, page, refused, same, without, type Method } from './reply'
 import { changeWallet, toppedUp } from './roomWallet'
 import { aboutRoom } from './scope'
 import { newId, now, readStamp, stamp, type Account, type RoomPayment, type World } from './world'
@@ -90,12 +90,12 @@ export function settle(world: World, order: RoomPayment, at?: Date) {
   if (!agreement) changeWallet(world, room, toppedUp, order.totalmoney, free ? '虚拟充值' : '银行卡充值', at)
 }
 
-export const rentPayments = aboutRoom((room, { agreementid, ...page }, _, world) =>
-  list(
+export const rentPayments = aboutRoom((room, { agreementid, ...query }, _, world) =>
+  page(
     world.roomPayments
       .filter(({ roomid, agreementId }) => roomid === room.id && !!agreementId && same(agreementId, agreementid))
       .map(row => without(row, 'account', 'roomid', 'agreementId', 'bill'))
       .reverse(),
-    page,
+    query,
   ),
 )

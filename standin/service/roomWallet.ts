@@ -1,5 +1,5 @@
 // The money in a room, from which its energy, water and shared costs are paid.
-import { list, same, without } from './reply'
+import { page, same, without } from './reply'
 import { aboutRoom } from './scope'
 import { cents, stamp, type Room, type World } from './world'
 
@@ -17,7 +17,7 @@ export function changeWallet(world: World, room: Room, changetype: number, chang
 
 /** A tenant doesn't see what an earlier one has used. */
 export const walletHistory = aboutRoom((room, query, me, world) =>
-  list(
+  page(
     world.walletChanges
       .filter(({ roomid, account }) => same(roomid, room.id) && [room.landlord, account].includes(me.accountid))
       .map(row => without(row, 'roomid', 'account'))

@@ -2,51 +2,53 @@ import { expect, test } from 'vitest'
 import { effectScope } from 'vue'
 import { useAppendedList } from './appendedList'
 
-test('pages follow each other; one that failed is asked for again, and a refresh begins anew', async () => {
-  const asked: number[] = []
-  let answer = (page: number): object | undefined => ({ success: 1, listitem: [page, page] })
-  const load = async ({ pageNum }: { pageNum: number }) => (asked.push(pageNum), answer(pageNum))
-  const list = effectScope().run(() => useAppendedList<number>({ load, pageSize: 2 }))!
+/** A list over a service that has these rows, and gives two at a time. */
+function open(initial: number[], { counts = false } = {}) {
+  const service = { rows: initial, answers: true }
+  const asked: string[] = []
+  const load = async ({ pageNum, pageSize }: { pageNum: number; pageSize: number }) => {
+    asked.push(`${pageNum}/${pageSize}`)
+    const listitem = service.rows.slice((pageNum - 1) * pageSize, pageNum * pageSize)
+    return service.answers ? { success: '1', listitem, ...(counts && { TotalItemCount: service.rows.length }) } : undefined
+  }
+  const told: number[] = []
+  const answered = (_: unknown, __: unknown, added: number) => void told.push(added)
+  const list = effectScope().run(() => useAppendedList<number>({ load, pageSize: 2, answered }))!
   const more = async () => (list.more(), await new Promise(settled => setTimeout(settled)))
+  return { service, asked, told, list, more, shown: () => list.rows.value }
+}
 
+test('pages follow each other; one that failed is asked for again, and a refresh begins anew', async () => {
+  const { service, asked, told, list, more, shown } = open([5, 4, 3, 2, 1])
   await list.load()
+  expect(list.total.value, 'more may follow').toBeGreaterThan(2)
+  service.answers = false
   await more()
-  answer = () => undefined
-  await more()
-  expect(list.rows.value).toEqual([1, 1, 2, 2])
-  expect(list.total.value, 'more may be missing').toBeGreaterThan(4)
-  answer = page => ({ success: '1', listitem: page < 4 ? [page] : null })
-  await more()
-  await more()
-  await more()
-  expect(asked).toEqual([1, 2, 3, 3, 4, 5])
-  expect(list.rows.value).toEqual([1, 1, 2, 2, 3])
-  expect(list.total.value).toBe(5)
+  expect([shown(), list.failed.value]).toEqual([[5, 4], true])
+  service.answers = true
+  for (let pull = 0; pull < 3; pull++) await more()
+  expect([shown(), list.total.value]).toEqual([[5, 4, 3, 2, 1], 5])
+  expect(told.slice(2)).toEqual([2, 1, 0])
 
   // During a refresh the end of the list asks for no further page.
+  asked.length = 0
   const refreshed = list.refresh()
   list.more()
   await refreshed
-  await more()
-  expect(asked.slice(6)).toEqual([1, 2])
-  expect(list.rows.value).toEqual([1, 2])
+  expect([shown(), asked]).toEqual([[5, 4], ['1/2']])
 })
 
-test('rows that come or go between two pages are neither shown twice nor left out', async () => {
-  let rows = [5, 4, 3, 2, 1]
-  const load = async ({ pageNum, pageSize }: { pageNum: number; pageSize: number }) => ({
-    success: 1,
-    listitem: rows.slice((pageNum - 1) * pageSize, pageNum * pageSize),
-    TotalItemCount: rows.length,
-  })
-  const list = effectScope().run(() => useAppendedList<number>({ load, pageSize: 2 }))!
-  const more = async () => (list.more(), await new Promise(settled => setTimeout(settled)))
-
-  await list.load()
-  rows = [6, ...rows]
-  await more()
-  expect(list.rows.value).toEqual([6, 5, 4, 3])
-  rows = [6, 5, 3, 2, 1]
-  await more()
-  expect(list.rows.value).toEqual([6, 5, 3, 2, 1])
+test.each<[string, number[], number[]]>([
+  ['one has come', [7, 6, 5, 4, 3, 2, 1], [7, 6, 5, 4, 3, 2]],
+  ['one has gone', [6, 5, 3, 2, 1], [6, 5, 3, 2, 1]],
+  ['one has come and another gone', [7, 6, 4, 3, 2, 1], [7, 6, 4, 3, 2, 1]],
+])('no row stands twice or is left out when %s since the last page', async (_, now, expected) => {
+  for (const counts of [true, false]) {
+    const { service, list, more, shown } = open([6, 5, 4, 3, 2, 1], { counts })
+    await list.load()
+    await more()
+    service.rows = now
+    await more()
+    expect(shown()).toEqual(expected)
+  }
 })

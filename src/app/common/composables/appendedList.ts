@@ -1,15 +1,17 @@
 import type { Page } from '@/app/records/common'
 import { type ListReply, succeeded } from '@/app/store/call'
-import { code } from '@/app/util/code'
-import { type RowsOptions, useRows } from './rows'
+import { isSame } from '@/app/util/isSame'
+import { counted, type Occasion, useRows } from './rows'
 
-interface AppendedListOptions<Row> extends Pick<RowsOptions<Row>, 'answered'> {
+interface AppendedListOptions<Row> {
   /**
    * Asks for one page. null: the request could not be made, say because the role isn't known. There is no toast then, but a
    * list without rows offers to load again.
    */
   load: (page: Page) => Promise<ListReply<Row> | undefined | null>
   pageSize?: number
+  /** Tells the user how it went, and how many rows the list has got more. */
+  answered?: (reply: ListReply<Row> | undefined, occasion: Occasion, added: number) => void
 }
 
 /**
@@ -17,29 +19,29 @@ interface AppendedListOptions<Row> extends Pick<RowsOptions<Row>, 'answered'> {
  * A page that didn't come is asked for again. When the list has ended, `answered` tells the user.
  */
 export function useAppendedList<Row>({ load, pageSize = 10, answered }: AppendedListOptions<Row>) {
-  /** The last page that has come. */
-  let page = 0
-  let anew = false
+  const ask = (pageNum: number, size = pageSize) => counted(load({ pageNum, pageSize: size }), size)
 
-  async function next(): Promise<ListReply<Row> | undefined | null> {
-    const reply = await load({ pageNum: page + 1, pageSize })
-    const count = succeeded(reply) ? code(reply.TotalItemCount) : null
-    // Rows have come or gone since the last page: this one would repeat some of those on show, or leave some out.
-    anew = page > 0 && count !== null && count !== list.total.value
-    return anew ? load({ pageNum: 1, pageSize: pageSize * (page + 1) }) : reply
+  /**
+   * The rows on show and the next page. What is booked or paid meanwhile moves rows from page to page: the next one would repeat some,
+   * or leave some out. What comes changes the first page, and what goes the last one: unless both are as before, all rows come anew.
+   */
+  async function withNextPage(): Promise<ListReply<Row> | undefined | null> {
+    const shown = list.rows.value
+    const last = Math.ceil(shown.length / pageSize)
+    if (!last) return ask(1)
+    const isAsBefore = async (page: number) =>
+      isSame(shown.slice((page - 1) * pageSize, page * pageSize), (await ask(page))?.listitem)
+    const [next, ...asBefore] = await Promise.all([ask(last + 1), isAsBefore(last), last === 1 || isAsBefore(1)])
+    if (!succeeded(next)) return next
+    const goesOn = asBefore.every(Boolean)
+    return goesOn ? { ...next, listitem: [...shown, ...(next.listitem ?? [])] } : ask(1, (last + 1) * pageSize)
   }
 
+  let added = 0
   const list = useRows<Row>({
-    ask: occasion => (occasion === 'more' ? next() : load({ pageNum: 1, pageSize })),
-    take: (shown, came, occasion) => (occasion === 'more' && !anew ? [...shown, ...came] : came),
-    answered(reply, occasion) {
-      if (succeeded(reply)) {
-        page = occasion === 'more' ? page + 1 : 1
-        // The service doesn't count every history: after a full page there may be more.
-        if (code(reply.TotalItemCount) === null && reply.listitem?.length === pageSize) list.total.value = Infinity
-      }
-      answered?.(reply, occasion)
-    },
+    ask: occasion => (occasion === 'more' ? withNextPage() : ask(1)),
+    take: (shown, came) => ((added = came.length - shown.length), came),
+    answered: (reply, occasion) => answered?.(reply, occasion, added),
   })
 
   /** While a request is under way, the end of the list asks for no further page. */

@@ -9,9 +9,10 @@ beforeEach(() => {
 })
 
 /** A list of so many rows, and the sizes that it was asked for; those at which the user heard of the end are negative. */
-function open(rows: number, options: Partial<GrowingListOptions<number>>) {
+function open(rows: number, options: Partial<GrowingListOptions<number>>, counts = true) {
   const sizes: number[] = []
-  const answer = { load: (size: number) => Promise.resolve({ success: 1, TotalItemCount: rows, listitem: Array(size).fill(0) }) }
+  const reply = { success: 1, TotalItemCount: counts ? rows : null }
+  const answer = { load: (size: number) => Promise.resolve({ ...reply, listitem: Array(size).fill(0) }) }
   const load = ({ pageSize }: { pageSize: number }) => {
     sizes.push(toasts.length ? -pageSize : pageSize)
     toasts.length = 0
@@ -33,6 +34,17 @@ test.each<[string, number, Partial<GrowingListOptions<number>>, number[]]>([
   await list.load()
   while (sizes.length < expected.length) await more()
   expect(sizes).toEqual(expected)
+})
+
+test.each<['with' | 'after', number[]]>([
+  ['with', [10, 20, 30, -24]],
+  ['after', [10, 20, 30, -30]],
+])('a list that the service does not count grows to its last row, too (%s)', async (end, expected) => {
+  const { list, sizes, more } = open(24, { end }, false)
+  await list.load()
+  while (sizes.length < expected.length) await more()
+  expect(sizes).toEqual(expected)
+  expect(list.rows.value).toHaveLength(24)
 })
 
 test('a failure keeps the rows; a later request takes the place of one that is still out', async () => {

@@ -4,7 +4,8 @@ import { toast } from '@/app/toast'
 import { toastRefusal, type RefusalTexts } from '@/app/errmsg'
 import { lang } from '@/app/i18n/global'
 import { type ListReply, succeeded } from '@/app/store/call'
-import { type Occasion, type RowsOptions, useRows } from './rows'
+import { isSame } from '@/app/util/isSame'
+import { counted, type Occasion, type RowsOptions, useRows } from './rows'
 
 export type { Occasion } from './rows'
 
@@ -26,14 +27,6 @@ export interface GrowingListOptions<Row> extends Pick<RowsOptions<Row>, 'keptAs'
 
 /** Rows that haven't changed stay the same objects, so that Vue doesn't draw them again. */
 const renewed = <Row>(before: Row[], rows: Row[]) => rows.map((row, index) => (isSame(before[index], row) ? before[index]! : row))
-
-function isSame(before: unknown, after: unknown): boolean {
-  if (before === after) return true
-  if (!before || !after || typeof before !== 'object' || typeof after !== 'object') return false
-  const [old, fresh] = [before, after] as Record<string, unknown>[]
-  const fields = Object.keys(fresh!)
-  return fields.length === Object.keys(old!).length && fields.every(field => isSame(old![field], fresh![field]))
-}
 
 /** A list that grows as the user scrolls: it always asks from the first row on, each time for more. A reply replaces all rows. */
 export function useGrowingList<Row>({
@@ -58,7 +51,7 @@ export function useGrowingList<Row>({
       if (occasion === 'more') await growSoon()
       // The end of a short list has set `size` to its few rows: a refresh asks for more, so that new rows come, too.
       const pageSize = occasion === 'more' ? size.value || firstSize : Math.max(size.value, firstSize)
-      return load({ pageNum: 1, pageSize })
+      return counted(load({ pageNum: 1, pageSize }), pageSize)
     },
   })
 

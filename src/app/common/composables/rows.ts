@@ -13,7 +13,7 @@ export interface RowsOptions<Row> {
   /** null: the request could not be made. There is no toast then, but a list without rows offers to load again. */
   ask: (occasion: Occasion) => Promise<ListReply<Row> | undefined | null>
   /** The rows to show after a success, made of those on show and those that came. */
-  take: (shown: Row[], came: Row[], occasion: Occasion) => Row[]
+  take: (shown: Row[], came: Row[]) => Row[]
   /**
    * The name under which the list is kept when the user leaves the page, with its rows and how far it is scrolled. A searched
    * list has a name for each search: another search begins anew.
@@ -33,6 +33,13 @@ interface Left<Row> {
   extent?: number
   place: number
   commands: number
+}
+
+/** The service doesn't count every list: after a full page there may be more rows. */
+export async function counted<Row>(answer: Promise<ListReply<Row> | undefined | null>, pageSize: number) {
+  const reply = await answer
+  const mayGoOn = reply?.listitem?.length === pageSize && code(reply.TotalItemCount) === null
+  return mayGoOn ? { ...reply, TotalItemCount: Infinity } : reply
 }
 
 /**
@@ -101,7 +108,7 @@ export function useRows<Row>({ ask: request, take, keptAs, fillsForms, extent, a
     if (succeeded(reply)) {
       shownFor = name()
       commands = occasion === 'more' ? Math.min(commands, asked) : asked
-      rows.value = take(rows.value, reply.listitem ?? [], occasion)
+      rows.value = take(rows.value, reply.listitem ?? [])
       total.value = code(reply.TotalItemCount) ?? rows.value.length
     }
     answered?.(reply, occasion)

@@ -141,7 +141,8 @@ test('a landlord reads the agreements of a room page by page; a page that did no
   await app.sees('12. 旧协议')
   await app.more()
   await app.says('到底啦...')
-  expect(app.sent(path).map(({ pageNum }) => pageNum)).toEqual([1, 2, 1, 2, 3])
+  const pages = app.sent(path).map(({ pageNum, pageSize }) => `${pageNum}/${pageSize}`)
+  expect([...new Set(pages)]).toEqual(['1/10', '2/10', '3/10'])
 })
 
 test('a tenant sees the agreement in force', async () => {

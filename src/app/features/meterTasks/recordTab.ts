@@ -8,21 +8,28 @@ export function useRecordTab<Row>(options: Required<Pick<GrowingListOptions<Row>
   const { rows, loaded, failed, underWay } = list
   const known = computed(() => loaded.value && !failed.value && !underWay.load)
   const lock = useTimedLock(10_000)
+
+  /** The records that a `refresh` has taken off the page. */
+  let former: Row[] = []
+  async function load() {
+    await list.load()
+    // Without an answer they come back: the user may be keying one of their tokens into a meter.
+    if (!known.value && !rows.value.length) rows.value = former
+  }
+
   return {
     ...list,
     /** The latest request was answered. Only then does an empty tab mean that there are no records. */
     known,
     none: computed(() => known.value && !rows.value.length),
     locked: lock.locked,
-    async refresh() {
+    refresh() {
       lock.take()
-      const before = rows.value
+      if (!underWay.load) former = rows.value
       rows.value = []
-      await list.load()
-      // Without an answer the former records come back: the user may be keying one of their tokens into a meter.
-      if (!known.value) rows.value = before
+      return load()
     },
     /** Loads the records again, and shows the former ones until they come; there are none while a `refresh` is under way. */
-    renew: () => (underWay.load ? list.load() : list.refresh()),
+    renew: () => (underWay.load ? load() : list.refresh()),
   }
 }

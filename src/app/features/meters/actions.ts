@@ -35,6 +35,8 @@ export interface Offer {
 export interface Viewer {
   role: number | null
   edition: EditionCode
+  /** Nobody knows whether the supply is on: the user may switch it either way. */
+  supplyInDoubt?: boolean
   /** 9: the meter is seen as an apportion meter. The page that opens it decides, not its record. */
   type: Code
 }
@@ -58,13 +60,14 @@ export function electricityOffer(viewer: Viewer, meter: MeterRecord): Offer {
   const hasFixedMode = (meter.fixmid ?? null) !== null
   const switches = landlord ? !keypad : switchedByToken(meter)
   const supply = code(meter.ctrlstatus) ?? 0
+  const canBe = (state: number) => supply === state || !!viewer.supplyInDoubt
 
   const row: Action[] = [
     apportion ? 'costs' : 'recharge',
     ...when(hasFixedMode && (!landlord || keypad || viewer.edition === Edition.Abroad), 'fixedMode'),
     'records',
-    ...when(switches && supply === 0, 'powerOn'),
-    ...when(switches && supply === 1, 'powerOff'),
+    ...when(switches && canBe(0), 'powerOn'),
+    ...when(switches && canBe(1), 'powerOff'),
     'history',
   ]
   if (!landlord) return { row, menu: [] }

@@ -125,7 +125,11 @@ test('who has no connection is not told that there are no meters', async () => {
   await app.tap('充值缴费')
   await app.sees('数据加载失败')
   app.unplan('ManageService/MeterList')
+  const answer = app.hold('ManageService/MeterList')
   await app.tap('重新加载')
+  await app.misses('重新加载')
+  await app.misses(/^未搜索到/)
+  answer()
   await app.sees('A栋201')
 })
 
@@ -168,6 +172,32 @@ test('the meters of a search that was cleared never pass for all of them', async
   await app.tap(/^空调/)
   await app.sees('数据加载失败')
   await app.misses('A栋201空调')
+})
+
+test('nor do they when a meter was opened before all of them had come', async () => {
+  const app = await open({ searchValue: '空调', searchType: '1' })
+  await app.sees('A栋201空调')
+  app.hold('ManageService/MeterList')
+  await app.tap(/^空调/)
+  await app.tap(/^A栋201空调/)
+  await app.isAt('/detail1047')
+  app.plan('ManageService/MeterList', null)
+  await app.tap('返回')
+  await app.isAt('/home')
+  await app.misses('A栋201空调')
+})
+
+test('who scrolls on before all meters have come is not told that the list ends with those of the search', async () => {
+  const app = await open({ searchValue: '空调', searchType: '1' })
+  await app.sees('A栋201空调')
+  const answer = app.hold('ManageService/MeterList')
+  await app.tap(/^空调/)
+  await app.more()
+  await app.sees(/加载中/)
+  await app.pass(800)
+  answer()
+  await app.sees('A栋202')
+  expect(app.toasts).toEqual([])
 })
 
 test('a dealer has no meters, which is no failure', async () => {

@@ -1,5 +1,5 @@
 // The meter that a page is about, and who looks at it.
-import { ref } from 'vue'
+import { ref, watch } from 'vue'
 import { useRecord } from '@/app/common/composables/record'
 import { Edition, type EditionCode, readEdition } from '@/app/features/edition/edition'
 import { askAs } from '@/app/features/roles/roles'
@@ -7,6 +7,7 @@ import type { Code } from '@/app/records/common'
 import type { MeterRecord } from '@/app/records/meter'
 import { useParams } from '@/app/router'
 import { setItem } from '@/app/storageHelper'
+import { code } from '@/app/util/code'
 import type { MeterPageKind } from './pages'
 
 /** Call while the page is being set up. */
@@ -26,6 +27,15 @@ export function useMeter(kind: MeterPageKind) {
       }),
   })
 
+  /** What the relay was told last, 1 on or 0 off, until the meter or the service says that it is so. */
+  const ordered = ref<number>()
+  const supply = () => code(loaded.value?.ctrlstatus) ?? 0
+  watch(
+    () => loaded.value,
+    () => supply() === ordered.value && (ordered.value = undefined),
+    { flush: 'sync' },
+  )
+
   void readEdition().then(stored => stored === Edition.Abroad && (edition.value = stored))
   void loaded.load()
   return {
@@ -33,6 +43,12 @@ export function useMeter(kind: MeterPageKind) {
     pointid,
     type,
     loaded,
+    /** The relay was told to switch the supply on (1) or off (0). */
+    noteSwitch: (on: number) => void (ordered.value = on),
+    /** Nobody has confirmed that the relay has moved: what was known of the supply before may be wrong now. */
+    get supplyInDoubt() {
+      return ordered.value !== undefined
+    },
     get role() {
       return role.value
     },

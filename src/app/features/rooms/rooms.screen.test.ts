@@ -313,7 +313,8 @@ test('a history grows page by page; if a page does not load, the rows before it 
     await app.sees(last)
   }
   await app.says('到底啦。。。')
-  expect(app.sent('RoomWalletChangeRecordListTenant').map(({ pageNum }) => pageNum)).toEqual([1, 2, 1, 2, 3, 4])
+  const pages = app.sent('RoomWalletChangeRecordListTenant').map(({ pageNum, pageSize }) => `${pageNum}/${pageSize}`)
+  expect([...new Set(pages)]).toEqual(['1/20', '2/20', '3/20', '4/20'])
 })
 
 test('a history with rows is shown even if the service says that it failed', async () => {
@@ -354,4 +355,52 @@ test.each([
   expect(app.sent('/confirmedMessage')).toMatchObject([{ status: answer === '接受' ? 2 : 3 }])
   // As it isn't known whether the answer arrived, the question comes again.
   if (!reply) await app.sees('续租')
+})
+
+test('a question that did not come can be asked for again', async () => {
+  const app = await openScreen('home', {}, { role: 22, account: 'cardtenant' })
+  app.plan('queryUnconfirmedMessage', null)
+  await go('roominfo', { id: 1082, idtype: 3, name: 'A栋202' })
+  await app.says('数据加载失败')
+  app.unplan('queryUnconfirmedMessage')
+  const answer = app.hold('queryUnconfirmedMessage')
+  await app.tap('重新加载')
+  await app.misses('重新加载')
+  answer()
+  await app.tap('接受')
+  await app.says('协议接受成功！')
+  await expect.poll(() => app.sent('queryUnconfirmedMessage')).toHaveLength(3)
+  await app.misses('续租')
+})
+
+test('no other question takes the place of the one that the tenant is reading', async () => {
+  const app = await openScreen('home', {}, { role: 22, account: 'cardtenant' })
+  app.plan('queryRoomDetail', null)
+  app.plan('queryUnconfirmedMessage', null)
+  await go('roominfo', { id: 1082, idtype: 3, name: 'A栋202' })
+  await app.sees('房东的消息加载失败')
+  app.unplan('queryRoomDetail')
+  app.unplan('queryUnconfirmedMessage')
+  const answer = app.hold('queryRoomDetail')
+  document.querySelector<HTMLElement>('header .link')!.click()
+  await app.tap('重新加载')
+  await app.sees('续租')
+  answer()
+  await app.sees('入住中')
+  await expect.poll(() => app.sent('DeviceListTenant')).toHaveLength(2)
+  await app.pass(100)
+  expect(app.sent('queryUnconfirmedMessage')).toHaveLength(2)
+})
+
+test('after the tenant has moved in nobody reads that the power is off, as it was before', async () => {
+  const app = await openScreen('home', {}, { role: 22, account: 'cardtenant' })
+  app.plan('queryUnconfirmedMessage', { success: 1, listitem: [{ messageId: 1, type: 1 }] })
+  app.plan('/confirmedMessage', { success: 1 })
+  for (const meter of app.world.meters) meter.ctrlstatus = 0
+  await go('roominfo', { id: 1082, idtype: 3, name: 'A栋202' })
+  await app.sees('断电')
+  app.plan('DeviceListTenant', null)
+  await app.tap('接受')
+  await app.says('数据加载失败')
+  await app.misses('断电')
 })

@@ -154,34 +154,54 @@ test('a landlord switches a meter without tokens at once, and sees what the mete
   expect(app.toasts.slice(-2)[0]).toBe('操作失败, 设备不在线或异常')
 })
 
+const moving = '操作处理中 请自行前往查看电表瞬时数据'
+const unreadable = '无法读取到电表当前状态  请稍后再试'
+
 test.each([
-  ['RemoteService/setRelayControl', null, '操作处理中 请自行前往查看电表瞬时数据'],
-  ['RemoteService/setRelayControl', {}, '操作处理中 请自行前往查看电表瞬时数据'],
-  // The relay has not moved yet.
-  ['RemoteService/callInstant', { success: 1, message: '{"CtrlStatus":1}' }, '操作处理中 请自行前往查看电表瞬时数据'],
-])('when %s answers %o the page shows the supply as before', async (call, reply, text) => {
-  const app = await open({ cantokenrelay: 0 })
+  ['setRelayControl', null, moving],
+  ['setRelayControl', {}, moving],
+  ['callInstant', null, unreadable],
+  ['callInstant', { success: 1, message: '{"PF":1}' }, unreadable],
+  ['callInstant', { success: 1, message: '{"CtrlStatus":0}' }, moving],
+])('after a switch with %s answered by %o nobody reads that the power is off until it is known', async (call, reply, text) => {
+  const app = await open({ cantokenrelay: 0, ctrlstatus: 0 })
+  const heard = (ctrlstatus: number) => (answer: any) => ({
+    ...answer,
+    data: { ...answer.data, value: { ...answer.data.value, ctrlstatus } },
+  })
+  // The service hasn't heard from the meter yet.
+  app.plan('MeterDetail', heard(0))
   app.plan(call, reply)
-  await app.tap('断 电')
+  await app.tap('通 电')
   await app.tap('确定')
   await app.says(text)
   expect(app.toasts).toEqual([text])
+  await app.sees('未知')
+  await app.pull()
+  await expect.poll(() => app.sent('MeterDetail').length).toBeGreaterThan(1)
+  await app.misses('断电')
+
+  app.plan('MeterDetail', heard(1))
+  await app.pull()
   await app.sees('通电')
-  await app.tap('断 电')
+  await app.misses('通 电')
 })
 
-test.each([{ success: 1, message: '{"PF":1}' }, null])(
-  'a relay that was switched and cannot be read (%o) does not go on showing the supply from before',
-  async reply => {
-    const app = await open({ cantokenrelay: 0 })
-    app.plan('RemoteService/callInstant', reply)
-    await app.tap('断 电')
-    await app.tap('确定')
-    await app.says('无法读取到电表当前状态  请稍后再试')
-    await app.sees('断电')
-    await app.tap('通 电')
-  },
-)
+test('a supply that may be on can be switched off', async () => {
+  const app = await open({ cantokenrelay: 0, ctrlstatus: 0 })
+  app.plan('MeterDetail', null)
+  app.plan('setRelayControl', null)
+  await app.tap('通 电')
+  await app.tap('确定')
+  await app.sees('未知')
+  app.unplan('setRelayControl')
+  await app.tap('断 电')
+  await app.sees('您本次的操作会导致设备断电！')
+  await app.tap('确定')
+  await app.says('拉合闸操作成功 ')
+  await app.sees('断电')
+  expect(app.sent('setRelayControl').map(({ on }) => on)).toEqual([true, false])
+})
 
 test('a meter is deleted after a tick', async () => {
   const app = await open()

@@ -89,20 +89,23 @@ test('a confirmation without an answer is not told as failed: the list loads aga
   expect(app.toasts).toEqual([])
 })
 
-test('records that load anew while they are being refreshed are not told as none', async () => {
+test.each([undefined, null])('records that load anew (%j) while they are being refreshed are not gone', async reply => {
   const app = await openScreen('iossearch', { pointid: ids.threePhase }, { world: ask('A栋301', { optstatus: 9, excret: 9 }) })
   const noted = app.hold('UpdateTokenStatus')
   await app.tap('已手动输入')
   await app.tap(/^确认已手动输入token/)
   await app.tap('确定')
-  const release = app.hold('TaskList')
+  app.hold('TaskList')
   await app.tap('刷 新')
   await expect.poll(() => app.sent('TaskList').length).toBe(2)
+  // The first answer is awaited until its request has timed out.
+  const release = app.hold('TaskList')
+  if (reply === null) app.plan('TaskList', null)
   noted()
   await expect.poll(() => app.sent('TaskList').length).toBe(3)
   await app.misses('无任何历史记录')
   release()
-  await app.sees('详情：(手动操作)')
+  await expect.poll(app.screen, { timeout: 4000 }).toContain(reply === null ? '功率门限值：' : '详情：(手动操作)')
 })
 
 test('what comes late for one tab changes nothing on another', async () => {
