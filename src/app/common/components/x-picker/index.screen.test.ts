@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { createApp, h, reactive, type App } from 'vue'
+import { createApp, h, nextTick, reactive, type App } from 'vue'
 import { readLanguage } from '@/app/i18n/global'
 import '@/app/styles/theme.css'
 import XPicker from './index.vue'
@@ -60,6 +60,14 @@ test('a region is chosen by turning, tapping and keys; the wheels behind a turne
 
   reopen()
   await inTheMiddle('路北区')
+})
+
+test('the sheet is there before its regions are, and takes no choice until then', async () => {
+  const { heard } = openPicker({ type: 'area' })
+  await nextTick()
+  ;(page.getByRole('button', { name: '确定' }).element() as HTMLElement).click()
+  await expect.element(entry('北京市').first()).toBeVisible()
+  expect(heard).toEqual([])
 })
 
 const minutes = Array.from({ length: 60 }, (_, minute) => ({ title: String(minute) }))
