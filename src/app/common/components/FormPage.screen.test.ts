@@ -58,5 +58,5 @@ test('a word that the keyboard is still putting together is sent, too, and nothi
   await composed('九毛九')
   answer()
   expect(sent).toEqual([['九毛', '一楼', false]])
-  await expect.element(field).toHaveValue('九毛')
+  expect(field.element()).toHaveProperty('value', '九毛')
 })
