@@ -63,11 +63,12 @@ test('a region is chosen by turning, tapping and keys; the wheels behind a turne
 })
 
 test('the sheet is there before its regions are, and takes no choice until then', async () => {
-  const { heard } = openPicker({ type: 'area' })
+  openPicker({ type: 'area' })
   await nextTick()
-  ;(page.getByRole('button', { name: '确定' }).element() as HTMLElement).click()
-  await expect.element(entry('北京市').first()).toBeVisible()
-  expect(heard).toEqual([])
+  const confirm = page.getByRole('button', { name: '确定' })
+  expect([page.getByRole('dialog'), confirm].map(part => !!part.query())).toEqual([true, false])
+  await expect.element(confirm).toBeVisible()
+  expect(entry('北京市').first().query()).not.toBeNull()
 })
 
 const minutes = Array.from({ length: 60 }, (_, minute) => ({ title: String(minute) }))
