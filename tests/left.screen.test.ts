@@ -60,16 +60,36 @@ test.each<Case>([
     done: '设置分摊成功',
   },
   {
+    screen: 'passwordmodify',
+    async fill(app) {
+      await app.type('密码:', 'demo1234')
+      await app.type('新密码:', 'new one')
+      await app.type('确认密码:', 'new one')
+    },
+    button: '修 改',
+    call: 'ModifyPassword',
+    refused: '密码修改失败',
+    done: '密码修改成功',
+  },
+  {
     screen: 'resetPassword',
     params: { reqaccountid: 'tenant' },
     async fill(app) {
-      await app.type('新密码:', 'new secret')
-      await app.type('确认密码:', 'new secret')
+      await app.type('新密码:', 'new one')
+      await app.type('确认密码:', 'new one')
     },
     button: '下一步',
     call: '/reset/service/acountreset/ResetPassword',
     refused: '重置密码失败',
     done: '重置成功',
+  },
+  {
+    screen: 'modifyprice',
+    params: { priceid: 1026, pricename: '居民电价', pricevalue: 0.85 },
+    fill: app => app.type('电价金额:', '0.9'),
+    call: '/updatePrice',
+    refused: '修改电价失败 无权限 ',
+    done: '修改电价成功',
   },
 ])('who has left $screen', async ({ screen, params, fill, button = '确 定', call, refused, done }) => {
   const app = await openScreen(screen, params)

@@ -3,8 +3,11 @@ import { lang } from '@/app/i18n/global'
 import { lateCode } from '@/app/util/lateCode'
 import { toast } from '@/app/toast'
 
-/** For code that is loaded only when a tap needs it. When it doesn't come, a toast says so; the next tap tries again. */
+/**
+ * For code that is loaded only when a tap needs it. When it doesn't come, a toast says so, unless the user has gone elsewhere; the next
+ * tap tries again.
+ */
 export function orTell<T>(loading: Promise<T>): Promise<T | undefined> {
-  const stillWanted = samePage()
-  return lateCode(loading, stillWanted).catch(() => void (stillWanted() && toast(lang('数据加载失败'))))
+  const stillHere = samePage()
+  return lateCode(loading, stillHere).catch(() => void (stillHere() && toast(lang('数据加载失败'))))
 }

@@ -67,22 +67,19 @@ test('personal data that have not come cannot be saved', async () => {
   expect(app.sent('AccountInfo').at(-1)).toEqual({ systemid: '22' })
 })
 
-test.each(['ModifyAccount', 'AccountInfo'])(
-  'what is typed while data are saved and read again stays (%s is slow)',
-  async slow => {
-    const app = await openScreen('openperson', { buttontype: 3 })
-    await app.sees('确 定')
-    const answer = app.hold(slow)
-    await app.tap('确 定')
-    await expect.poll(() => app.requests.at(-1)!.path).toContain(slow)
-    await app.type('用户昵称:', '陈大国')
-    answer()
-    await expect.poll(() => document.querySelector('[aria-busy=true]')).toBeNull()
-    await app.tap('确 定')
-    await expect.poll(() => app.sent('ModifyAccount')).toHaveLength(2)
-    expect(app.sent('ModifyAccount')[1]).toMatchObject({ accountname: '陈大国' })
-  },
-)
+test('what is typed while saved data are read again stays', async () => {
+  const app = await openScreen('openperson', { buttontype: 3 })
+  await app.sees('确 定')
+  const answer = app.hold('AccountInfo')
+  await app.tap('确 定')
+  await app.says('用户信息修改成功')
+  await app.type('用户昵称:', '陈大国')
+  answer()
+  await app.pass(100)
+  await app.tap('确 定')
+  await expect.poll(() => app.sent('ModifyAccount')).toHaveLength(2)
+  expect(app.sent('ModifyAccount')[1]).toMatchObject({ accountname: '陈大国' })
+})
 
 test('a new phone number that is saved while the user looks at another tab is there when he comes back', async () => {
   const app = await openScreen('openperson', { buttontype: 3 }, { role: 22 })

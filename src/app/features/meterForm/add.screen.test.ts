@@ -1,6 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { unanswered } from '@/app/errmsg'
-import { back, go } from '@/app/router'
+import { back, go, leaving, router } from '@/app/router'
 import type { ScreenName } from '@/app/routes'
 import { setItem } from '@/app/storageHelper'
 import { openScreen, type Opened } from '../../../../tests/openScreen'
@@ -227,6 +227,21 @@ test.each<[ScreenName, string, string]>([
   if (meterno.length < 11) expect(document.activeElement).toBe(number)
 })
 
+test('what is typed while one form gives way to the other is not lost', async () => {
+  const app = await openScreen('openaddmeter', { metername: '-1' })
+  let come!: () => void
+  const slow = new Promise<void>(resolve => (come = resolve))
+  onTestFinished(router.value.beforeEach(() => slow))
+  await app.type('电表号:', '461')
+  await app.pass(600)
+  expect(leaving.value).toBe(true)
+  await app.type('电表号:', '46120000123')
+  await app.type('电表名称:', '楼道')
+  come()
+  await app.isAt('/openaddappmeter/-1')
+  await expect.poll(typed).toEqual(['46120000123', '楼道'])
+})
+
 test('tariffs that did not load are asked for again when the user wants to choose one', async () => {
   const app = await openScreen('add-device')
   app.plan('ManageService/PriceEasyList', null)
@@ -338,6 +353,22 @@ test.each([
   await app.tap('确 定')
   await app.sees(/^添加电表成功/)
   expect(app.sent('ManageService/addMeter')).toMatchObject([{ fixmid: app.world.fixModes[0]!.fixmid }])
+})
+
+test('modes that do not come tell nothing to whoever has left the form', async () => {
+  const app = await openScreen('openaddmeter', { metername: '40020009999' }, { stored: { abroadVersion: '2' } })
+  await app.type('电表名称:', '一号房')
+  await app.type('安装地址:', '1号')
+  await app.type('请输入房客(手机号)', '13800000011')
+  await app.sees(/居民电价/)
+  app.plan('FixModeEasyList', null)
+  const answer = app.hold('FixModeEasyList')
+  await app.tap('是')
+  await app.tap('确 定')
+  await go('noticelist')
+  answer()
+  await app.pass(500)
+  expect(app.toasts).toEqual([])
 })
 
 test('several meters share the cost of an apportion meter', async () => {

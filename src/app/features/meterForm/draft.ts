@@ -15,16 +15,19 @@ export function forgetDrafts(meterno: string) {
 
 /**
  * "Back" finds the form as it was left. Opened anew, it holds what was typed for exactly this number and room, or nothing.
- * `elsewhere` tells whether a number belongs to another form, which then takes over what was typed (`typed`).
+ * `elsewhere` tells whether a number belongs to another form, which then takes over what was typed; `handedOver`, that this one has.
  */
-export function useDraft(form: Ref<MeterFormState>, elsewhere?: (meterno: string) => unknown) {
-  const { roomId, roomType, typed } = useParams<{ roomId: string; roomType: string; typed: object }>()
+export function useDraft(
+  form: Ref<MeterFormState>,
+  { handedOver, elsewhere }: { handedOver?: boolean; elsewhere?: (meterno: string) => unknown } = {},
+) {
+  const { roomId, roomType } = useParams<{ roomId: string; roomType: string }>()
   const screen = currentPath().split('/')[1]
   const draftOf = (meterno: string) => `${pagesFor.newMeter} ${[screen, roomId, roomType, meterno]}`
 
   const number = draftOf(form.value.record.meterno!)
   const page = `${number} as left`
-  const draft = cameBack() ? asLeft<MeterFormState>(page) : !typed && asLeft<MeterFormState>(number)
+  const draft = cameBack() ? asLeft<MeterFormState>(page) : !handedOver && asLeft<MeterFormState>(number)
   // The draft is copied: "back" may still lead to the form that it was typed in, which must not change along with this one.
   if (draft) form.value = JSON.parse(JSON.stringify(draft))
   added = undefined

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { userEvent } from 'vitest/browser'
 import { unanswered } from '@/app/errmsg'
 import { go } from '@/app/router'
 import { openScreen } from '../../../../tests/openScreen'
@@ -182,6 +183,17 @@ test.each([
   if (fault) await app.says(fault)
   else await app.isAt(`/detail${ordinary}`)
   expect(app.meter.installaddress).toBe(installaddress)
+})
+
+test('the search for a city does not save the meter', async () => {
+  const app = await edit(ordinary)
+  await app.tap(/^所在城市/)
+  await app.type('查询', 'bjs')
+  await userEvent.keyboard('{Enter}')
+  await app.tap('北京市')
+  await app.sees(/^所在城市: 北京市/)
+  await app.pass(500)
+  expect(app.saved()).toEqual([])
 })
 
 test('"back" closes the list of cities and keeps what was typed', async () => {

@@ -196,6 +196,21 @@ test('who makes a tariff for a new shared meter finds its form as he left it, an
   await app.says('请输电表号')
 })
 
+test('a tariff that was chosen stays when the list of tariffs comes once more', async () => {
+  const app = await openScreen('home')
+  const come = app.hold('ManageService/PriceEasyList')
+  await go('add-deviceex')
+  await expect.poll(() => app.sent('ManageService/PriceEasyList')).toHaveLength(1)
+  const comeAgain = app.hold('ManageService/PriceEasyList')
+  await app.tap('单价:')
+  await expect.poll(() => app.sent('ManageService/PriceEasyList')).toHaveLength(2)
+  come()
+  await app.tap(/^公共用电/)
+  comeAgain()
+  await app.pass(500)
+  await app.sees(/^单价: 公共用电/)
+})
+
 test('a new meter is shared by the rooms of its address, each with a weight', async () => {
   const app = await openScreen('add-deviceex')
   await app.type('请输入电表号', '46100000009')

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { createApp, h, reactive, type App } from 'vue'
+import { createApp, h, nextTick, reactive, type App } from 'vue'
 import { readLanguage } from '@/app/i18n/global'
 import '@/app/styles/theme.css'
 import XPicker from './index.vue'
@@ -60,6 +60,15 @@ test('a region is chosen by turning, tapping and keys; the wheels behind a turne
 
   reopen()
   await inTheMiddle('路北区')
+})
+
+test('the sheet is there before its regions are, and takes no choice until then', async () => {
+  openPicker({ type: 'area' })
+  await nextTick()
+  const confirm = page.getByRole('button', { name: '确定' })
+  expect([page.getByRole('dialog'), confirm].map(part => !!part.query())).toEqual([true, false])
+  await expect.element(confirm).toBeVisible()
+  expect(entry('北京市').first().query()).not.toBeNull()
 })
 
 const minutes = Array.from({ length: 60 }, (_, minute) => ({ title: String(minute) }))

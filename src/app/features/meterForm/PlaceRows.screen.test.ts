@@ -1,0 +1,22 @@
+import { expect, test, vi } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { openScreen } from '../../../../tests/openScreen'
+
+const cities = vi.hoisted(() => {
+  let come!: () => void
+  return { onTheirWay: new Promise<void>(resolve => (come = resolve)), come }
+})
+vi.mock('@/app/features/places/CityChooser.vue', async load => (await cities.onTheirWay, load()))
+
+test('a list of cities that takes its time does not open over what is being typed', async () => {
+  const app = await openScreen('openaddmeter', { metername: '40020009999' })
+  await app.tap(/^所在城市/)
+  const name = page.getByLabelText('电表名称:')
+  await name.click({ force: true })
+  await userEvent.keyboard('一号房')
+  cities.come()
+  await app.sees('阿拉善盟')
+  app.raise('androidback')
+  await app.misses('阿拉善盟')
+  expect(name.element()).toHaveProperty('value', '')
+})
