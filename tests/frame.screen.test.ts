@@ -163,8 +163,10 @@ test.each([
   ['1', '清除搜索: A栋', '/home', '添加设备'],
 ])('on tab %s, the second tap of a double tap on "%s" does nothing on %s', async (homeindex, first, path, second) => {
   const app = await openScreen('home', {}, { stored: { homeindex, searchValue: 'A栋' } })
+  const opens = await app.sees(first)
+  await finger.drawn()
   const began = performance.now()
-  finger.taps(await app.sees(first), { time: began })
+  finger.taps(opens, { time: began })
   await expect.poll(currentPath).toBe(path)
   // A slow phone may take its time to draw a long list.
   await app.pass(1000)
