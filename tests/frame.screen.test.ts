@@ -3,6 +3,7 @@ import { page } from 'vitest/browser'
 import { toast } from '@/app/toast'
 import { currentPath, go, leaving, router } from '@/app/router'
 import { routes } from '@/app/routes'
+import * as finger from './finger'
 import { openScreen } from './openScreen'
 
 test('an English phone is greeted in English and may choose its server', async () => {
@@ -52,16 +53,12 @@ test('the back key asks before it ends the app', async () => {
 })
 
 test('a tap on the bar of tabs counts, even if it began before a busy phone showed the tab that was tapped first', async () => {
-  const app = await openScreen('home')
-  await app.pass(1000)
+  await openScreen('home')
   const tapped = ['个人中心', '充值缴费'].map(name => page.getByRole('tab', { name }).element())
-  for (const target of tapped) {
-    const { x: clientX, y: clientY } = target.getBoundingClientRect()
-    const changedTouches = [new Touch({ identifier: 1, target, clientX, clientY })]
-    target.dispatchEvent(new TouchEvent('touchstart', { changedTouches, bubbles: true }))
-  }
+  await finger.drawn()
+  tapped.forEach((tab, x) => finger.comesDown(tab, { x: 100 * x }))
   for (const tab of tapped) {
-    tab.dispatchEvent(new MouseEvent('click', { detail: 1, bubbles: true }))
+    finger.clicks(tab)
     await expect.poll(() => tab.ariaSelected).toBe('true')
   }
 })
@@ -185,15 +182,16 @@ test.each([
   ['1', '清除搜索: A栋', '/home', '添加设备'],
 ])('on tab %s, the second tap of a double tap on "%s" does nothing on %s', async (homeindex, first, path, second) => {
   const app = await openScreen('home', {}, { stored: { homeindex, searchValue: 'A栋' } })
-  /** Whether the page takes the tap. */
-  const tap = async (control: string, detail: number) =>
-    (await app.sees(control)).dispatchEvent(new MouseEvent('click', { detail, bubbles: true, cancelable: true }))
-  await tap(first, 1)
+  const opens = await app.sees(first)
+  await finger.drawn()
+  const began = performance.now()
+  finger.taps(opens, { time: began })
   await expect.poll(currentPath).toBe(path)
   // A slow phone may take its time to draw a long list.
   await app.pass(1000)
-  expect(await tap(second, 2)).toBe(false)
-  expect(await tap(second, 1)).toBe(true)
+  const control = await app.sees(second)
+  expect(finger.taps(control, { time: began + 300 })).toBe(false)
+  await expect.poll(() => finger.taps(control, { x: 200 }), { interval: 400 }).toBe(true)
 })
 
 test('icons whose font was lost at the start come later', async () => {

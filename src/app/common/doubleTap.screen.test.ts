@@ -1,10 +1,14 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { h } from 'vue'
+import * as finger from '../../../tests/finger'
 import { mount } from '../../../tests/mount'
 import { changedUnderFinger } from './doubleTap'
 
-/** `down` and `click` at a moment, ms. `change`: something else comes under the finger; `drawn`: it is seen, at the moment 0. */
-type Step = ['down' | 'click' | 'change' | 'drawn', at?: number]
+/**
+ * `down` and `click` at a moment, ms, and at a place, px. `change`: something else comes under the finger; it is drawn with the second
+ * `frame` after that.
+ */
+type Step = [what: 'down' | 'click' | 'change' | 'frame', at: number, x?: number]
 
 /** Each case has a minute of its own. */
 let now = performance.now()
@@ -33,18 +37,60 @@ test.each<[string, Step[], taken: number[]]>([
     [-850],
   ],
   [
-    'a slow second tap that was meant for the page before',
-    [['down', -900], ['down', -400], ['click', -850], ['change'], ['drawn'], ['click', -350]],
-    [-850],
+    'a tap that a busy phone hears of before it has drawn the new page, and one that it hears of later',
+    [
+      ['down', 0],
+      ['click', 50],
+      ['change', 60],
+      ['down', 500],
+      ['click', 550],
+      ['down', 600, 200],
+      ['frame', 700],
+      ['frame', 710],
+      ['click', 650],
+      ['down', 720, 100],
+      ['click', 770],
+    ],
+    [50, 770],
   ],
   [
-    'a slow second tap that a busy phone hears of before it has drawn the new page',
-    [['down', -900], ['click', -850], ['change'], ['down', -400], ['click', -350], ['drawn'], ['down', 400], ['click', 450]],
-    [-850, 450],
+    'a tap between two changes, of which only the first has been drawn',
+    [
+      ['change', 0],
+      ['frame', 10],
+      ['change', 15],
+      ['frame', 20],
+      ['down', 30],
+      ['click', 80],
+      ['frame', 600],
+      ['down', 610, 200],
+      ['click', 650],
+    ],
+    [650],
+  ],
+  [
+    'a tap on the same place, too soon to be an answer to what has come there',
+    [
+      ['down', 0],
+      ['click', 50],
+      ['change', 60],
+      ['frame', 500],
+      ['frame', 510],
+      ['down', 600],
+      ['click', 650],
+      ['down', 1000],
+      ['click', 1050],
+    ],
+    [50, 1050],
   ],
   [
     'a click without a touch, as screen readers make it',
-    [['down', -5000], ['click', -4950], ['change'], ['drawn'], ['click', 400]],
+    [
+      ['down', -5000],
+      ['click', -4950],
+      ['change', 0],
+      ['click', 400],
+    ],
     [-4950, 400],
   ],
 ])('%s', (_, steps, expected) => {
@@ -53,22 +99,18 @@ test.each<[string, Step[], taken: number[]]>([
   const page = mount(() =>
     h('button', { 'data-once': '', onClick: ({ timeStamp }: Event) => taken.push(timeStamp - now) }, '缴费'),
   )
-  const button = page.querySelector('button')!
-  const finger = new Touch({ identifier: 1, target: button, clientX: 50, clientY: 600 })
-  vi.spyOn(performance, 'now').mockReturnValue(now)
   const frames: FrameRequestCallback[] = []
   vi.spyOn(window, 'requestAnimationFrame').mockImplementation(frame => frames.push(frame))
+  const clock = vi.spyOn(performance, 'now')
   onTestFinished(() => void vi.restoreAllMocks())
-  for (const [what, at = 0] of steps) {
+  const button = page.querySelector('button')!
+  for (const [what, at, x] of steps) {
+    const time = now + at
+    clock.mockReturnValue(time)
+    if (what === 'down') finger.comesDown(button, { time, x })
+    if (what === 'click') finger.clicks(button, { time })
     if (what === 'change') changedUnderFinger()
-    if (what === 'drawn') while (frames.length) frames.shift()!(0)
-    if (what === 'change' || what === 'drawn') continue
-    const event =
-      what === 'down'
-        ? new TouchEvent('touchstart', { changedTouches: [finger], bubbles: true })
-        : new MouseEvent('click', { detail: 1, bubbles: true, cancelable: true })
-    Object.defineProperty(event, 'timeStamp', { value: now + at })
-    button.dispatchEvent(event)
+    if (what === 'frame') frames.splice(0).forEach(frame => frame(0))
   }
   expect(taken.map(Math.round)).toEqual(expected)
 })

@@ -1,70 +1,66 @@
-// Some people tap twice where one tap is meant. Not every phone counts the taps: on some each click has the `detail` 1.
+// A tap is meant for what the user sees as the finger comes down. When the app hears of it, something else may lie there: a busy phone
+// needs half a second to draw a page or a dialog, and whoever sees nothing taps again. Some people also tap twice where one tap is meant.
 
-/** How soon after the first tap, ms, and how near to it, px, the second of a double tap comes. */
+/** How soon after the first tap, ms, the second of a double tap comes. */
 const soon = 350
+/** Nobody sees what has come under his finger, and taps it, sooner, ms: he only taps once more what was there. */
+const reaction = 200
+/** How far from each other, px, two taps on the same thing are. */
 const near = 30
-/** No tap takes longer, ms, from the touch to the click: by their own times, however busy the page is when it hears of them. */
-const longest = 1000
+/** No tap takes longer, ms, from the touch to the click. Some phones date a click only when a busy page hears of it. */
+const longest = 3000
 
-interface Touch {
+interface Press {
   time: number
   x: number
   y: number
-  second: boolean
+  /** Where the one before was. */
+  repeated: boolean
+  /** The second of a double tap. */
+  double: boolean
 }
 /** The latest ones, the last first. A busy page hears of several before it hears of the first click. */
-let touches: Touch[] = []
-/** When something else has come under the finger; Infinity until it is drawn. */
-let changedAt = -Infinity
-/** The part of the page that is still what it was then. */
-let unchanged: Element | null | undefined
+let presses: Press[] = []
 
 document.addEventListener(
-  'touchstart',
-  ({ timeStamp: time, changedTouches }) => {
-    const { clientX: x, clientY: y } = changedTouches[0]!
-    const last = touches[0]
-    const second = !!last && time - last.time < soon && Math.hypot(x - last.x, y - last.y) < near
-    touches = [{ time, x, y, second }, ...touches.slice(0, 9)]
-    if (!second && time > changedAt) changedAt = -Infinity
+  'pointerdown',
+  ({ timeStamp: time, clientX: x, clientY: y, pointerType }) => {
+    const last = presses[0]
+    // The browser itself counts the clicks of a mouse. Not every phone counts taps: on some each click has the `detail` 1.
+    const repeated = pointerType !== 'mouse' && !!last && Math.hypot(x - last.x, y - last.y) < near
+    presses = [{ time, x, y, repeated, double: repeated && time - last!.time < soon }, ...presses.slice(0, 9)]
   },
   { capture: true, passive: true },
 )
 
-type Tap = MouseEvent & { pointerType?: string }
+/** The press that a click comes from. The keyboard's clicks (`detail` 0) and those of screen readers come from none. */
+const pressOf = ({ detail, timeStamp }: MouseEvent) =>
+  detail ? presses.find(({ time }) => time <= timeStamp && timeStamp - time < longest) : undefined
+
+/** What has come under the finger last. */
+let change: { drawn: number; except?: Element | null } = { drawn: -Infinity }
 
 /**
- * The touch that a click comes from. The keyboard's clicks (`detail` 0) have none. A mouse counts by itself: what fingers did before
- * on the same screen says nothing about it.
- */
-const touchOf = ({ detail, pointerType, timeStamp }: Tap) =>
-  detail && pointerType !== 'mouse' ? touches.find(({ time }) => time <= timeStamp && timeStamp - time < longest) : undefined
-
-/** Whether a click is the second of a double tap. */
-export const isSecondTap = (tap: Tap) => tap.detail > 1 || !!touchOf(tap)?.second
-
-/**
- * Something else has come under the finger: a page, a tab, the rows below a bar that went. Nothing takes the second tap of a double
- * tap then, however long the phone needs to draw, nor a tap that began before: it was meant for what was there. A part of the page that
- * has stayed the same takes them all.
+ * Something else comes under the finger: a page, a tab, a dialog, another button in the place of one. It takes no tap that was meant for
+ * what was there before. `except`: the part of the page that has stayed the same takes them all.
  */
 export function changedUnderFinger(except?: Element | null) {
-  unchanged = except
-  changedAt = Infinity
-  // Until then the user sees, and taps, what was there before. A busy phone needs half a second to draw a page.
-  requestAnimationFrame(() => requestAnimationFrame(() => (changedAt = performance.now())))
+  const latest = (change = { drawn: Infinity, except })
+  requestAnimationFrame(() => requestAnimationFrame(() => (latest.drawn = performance.now())))
 }
 
-// A button marked `data-once` never takes the second tap, even if the answer to the first has freed it in between.
 document.addEventListener(
   'click',
   tap => {
-    const again = isSecondTap(tap)
-    const touch = touchOf(tap)
-    if (!again && (!touch || touch.time > changedAt)) changedAt = -Infinity
-    const stray = changedAt > -Infinity && !unchanged?.contains(tap.target as Element)
-    const takesOneTap = (tap.target as Element).closest('[data-once]')
-    if (!stray && !(again && takesOneTap)) return
+    const target = tap.target as Element
+    const press = pressOf(tap)
+    const double = tap.detail > 1 || !!press?.double
+    /** What was drawn after this moment, the user hadn't seen when he tapped. */
+    const seen = press ? press.time - (double ? soon : press.repeated ? reaction : 0) : Infinity
+    const meantForOther = change.drawn > seen && !change.except?.contains(target)
+    // A button marked `data-once` never takes the second tap, even if the answer to the first has freed it in between.
+    const sentAlready = double && target.closest('[data-once]')
+    if (!meantForOther && !sentAlready) return
     tap.preventDefault()
     tap.stopPropagation()
   },

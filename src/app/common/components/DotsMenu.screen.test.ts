@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { h } from 'vue'
+import * as finger from '../../../../tests/finger'
 import { mount } from '../../../../tests/mount'
 import DotsMenu from './DotsMenu.vue'
 
@@ -23,4 +24,22 @@ test('the keyboard opens a menu and chooses from it; the focus is back on the do
   await userEvent.keyboard('{Enter}')
   expect(chosen).toEqual(['delete'])
   expect(focused()).toBe('more')
+})
+
+test('whoever taps once more before the menu is drawn neither chooses from it nor closes it', async () => {
+  const chosen: string[] = []
+  const menu = mount(() =>
+    h(DotsMenu<{ text: string }>, { label: 'more', items: [{ text: 'delete' }], onChoose: ({ text }) => chosen.push(text) }),
+  )
+  const time = performance.now()
+  const dots = menu.querySelector('[aria-label=more]')!
+  finger.taps(dots, { time })
+  const item = () => document.querySelector('[role=menuitem]')!
+  await expect.poll(item).toBeTruthy()
+  finger.taps(dots, { time: time + 1 })
+  finger.taps(item(), { time: time + 2, x: 200 })
+  await finger.drawn()
+  expect(chosen).toEqual([])
+  finger.taps(item(), { x: 100 })
+  expect(chosen).toEqual(['delete'])
 })

@@ -1,5 +1,7 @@
 import { expect, test, vi } from 'vitest'
+import { userEvent } from 'vitest/browser'
 import { h, ref } from 'vue'
+import * as finger from '../../../../tests/finger'
 import { mount } from '../../../../tests/mount'
 import MainButton from './MainButton.vue'
 
@@ -8,7 +10,7 @@ test.each([
   ['a phone that does not', [1, 1], [150, 152], 1],
   ['two taps at different places', [1, 1], [250, 350], 2],
   ['the keyboard', [0, 0], [50, 50], 2],
-])('a double tap sends once, though the answer came in between: %s', (_, details, places, expected) => {
+])('a double tap sends once, though the answer came in between: %s', async (_, details, places, expected) => {
   let sent = 0
   const onSubmit = (event: Event) => (event.preventDefault(), sent++)
   const page = mount(() =>
@@ -16,15 +18,11 @@ test.each([
   )
   vi.advanceTimersByTime(10)
   const button = page.querySelector('button')!
-  details.forEach((detail, tap) => {
-    const finger = new Touch({ identifier: 1, target: button, clientX: places[tap]!, clientY: 600 })
-    button.dispatchEvent(new TouchEvent('touchstart', { changedTouches: [finger], bubbles: true }))
-    button.dispatchEvent(new MouseEvent('click', { detail, bubbles: true, cancelable: true }))
-  })
+  details.forEach((detail, tap) => finger.taps(button, { detail, x: places[tap] }))
   expect(sent).toBe(2 * expected)
 
   // Whoever goes on with a mouse isn't held back by what his fingers did.
-  button.dispatchEvent(new PointerEvent('click', { detail: 1, pointerType: 'mouse', bubbles: true, cancelable: true }))
+  await userEvent.click(button)
   expect(sent).toBe(2 * expected + 2)
 })
 

@@ -1,7 +1,8 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { h, nextTick, ref } from 'vue'
 import { closeTop } from '@/app/closedByBack'
+import * as finger from '../../../../tests/finger'
 import { mount } from '../../../../tests/mount'
 import AskDialog from './AskDialog.vue'
 import InfoPanel from './InfoPanel.vue'
@@ -92,20 +93,16 @@ test('a double tap answers once, also where a refusal brings the question back b
   let answers = 0
   const confirm = () => (answers++, (show.value = false))
   mount(() => h(AskDialog, { show: show.value, title: 'question', onConfirm: confirm }))
-  const tap = (detail: number) =>
-    page
-      .getByText('确定')
-      .element()
-      .dispatchEvent(new MouseEvent('click', { detail, bubbles: true, cancelable: true }))
-  await vi.advanceTimersByTimeAsync(1000)
-  tap(1)
+  await finger.drawn()
+  const first = performance.now()
+  const tap = (after: number) => finger.taps(page.getByText('确定').element(), { time: first + after })
+  tap(0)
   await nextTick()
   show.value = true
-  await vi.advanceTimersByTimeAsync(100)
-  tap(2)
+  await finger.drawn()
+  tap(300)
   expect(answers).toBe(1)
-  await vi.advanceTimersByTimeAsync(1000)
-  tap(1)
+  tap(1000)
   expect(answers).toBe(2)
 })
 

@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { h, reactive } from 'vue'
+import * as finger from '../../../../tests/finger'
 import { mount } from '../../../../tests/mount'
 import PickSheet from './PickSheet.vue'
 
@@ -90,4 +91,19 @@ test.each([
   mount(() => h(PickSheet<number>, { rows: state.rows, show: true, onMissing: ask }))
   await expect.element(page.getByText(told)).toBeVisible()
   expect(ask).toHaveBeenCalledOnce()
+})
+
+test('rows that come late take no tap that would have closed the sheet', async () => {
+  const state = reactive<{ rows?: typeof rows }>({})
+  const picked = vi.fn()
+  mount(() => h(PickSheet<number>, { rows: state.rows, show: true, onPick: picked }))
+  await finger.drawn()
+  const before = performance.now()
+  state.rows = rows
+  await finger.drawn()
+  const row = page.getByText('电价3', { exact: true }).element()
+  finger.taps(row, { time: before })
+  expect(picked).not.toHaveBeenCalled()
+  finger.taps(row, { x: 200 })
+  expect(picked).toHaveBeenCalledOnce()
 })

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { unanswered } from '@/app/errmsg'
 import { go } from '@/app/router'
 import type { World } from '../../../../standin/service/world'
+import * as finger from '../../../../tests/finger'
 import { openScreen } from '../../../../tests/openScreen'
 
 test.each([
@@ -127,6 +128,22 @@ test.each([
   answer()
   await other.says(unanswered)
   await other.misses(name)
+})
+
+test('once a tariff is deleted, a tap that began before the rows moved up asks about no other', async () => {
+  const app = await openScreen('electricvalue', {}, { world: ({ meters }) => void meters.splice(0) })
+  await app.tap('[删除]')
+  const answer = app.hold('delPrice')
+  await app.tap('确定')
+  await app.sees('加载')
+  const before = performance.now()
+  answer()
+  await app.misses('加载')
+  const next = await app.sees('[删除]')
+  finger.taps(next, { time: before })
+  await app.misses('您是否确定要删除该电价？')
+  finger.taps(next, { x: 200 })
+  await app.sees('您是否确定要删除该电价？')
 })
 
 test('limits that come after the form was opened still hold', async () => {

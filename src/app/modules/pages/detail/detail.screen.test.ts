@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { unanswered } from '@/app/errmsg'
 import { MeterKind } from '@/app/features/meters/state'
 import type { Meter } from '../../../../../standin/service/world'
+import * as finger from '../../../../../tests/finger'
 import { openScreen, type Options } from '../../../../../tests/openScreen'
 
 /** A WiFi meter that its landlord and its tenant can both open. */
@@ -142,10 +143,17 @@ test('a landlord switches a meter without tokens at once, and sees what the mete
   const app = await open({ cantokenrelay: 0 })
   await app.tap('断 电')
   await app.sees('您本次的操作会导致设备断电！')
+  const answer = app.hold('callInstant')
   await app.tap('确定')
+  await expect.poll(() => app.sent('callInstant')).toHaveLength(1)
+  const before = performance.now()
+  answer()
   await app.says('拉合闸操作成功 ')
   expect(app.sent('RemoteService/setRelayControl')).toMatchObject([{ pointid: '1046', address: '038020000201', on: false }])
   await app.sees('断电')
+  // He has tapped once more before he could see it.
+  finger.taps(await app.sees('通 电'), { time: before })
+  await app.misses('您本次的操作会导致设备通电！')
 
   // Too soon after the first.
   await app.tap('通 电')
