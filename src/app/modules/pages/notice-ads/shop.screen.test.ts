@@ -7,8 +7,10 @@ const order = { paytype: 0, orderid: '5001', paymoney: 25 }
 /** The shop of the service, inside the app. `say` makes its page send a message. */
 async function openShop(options?: Options) {
   const app = await openScreen('noticeads', { cn_url: `${location.origin}/shop` }, options)
-  const button = () => document.querySelector('iframe')?.contentDocument?.querySelector('button')
-  await expect.poll(button, { timeout: 15000 }).toBeTruthy()
+  const shop = () => document.querySelector('iframe')?.contentDocument
+  const button = () => shop()?.querySelector('button')
+  // The button is there before its script is.
+  await expect.poll(() => button() && shop()!.readyState, { timeout: 15000 }).toBe('complete')
   const say = (message: object) => {
     button()!.dataset.message = JSON.stringify(message)
     button()!.click()
