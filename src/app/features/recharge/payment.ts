@@ -150,10 +150,9 @@ export function usePayment(kind: RechargeKind, { refused, spent }: Events) {
     if (order !== last || !isNews(outcome, order.known)) return
     result.value = isTold(reply) ? reply : openResult()
     startReading()
-    const isOver = outcome === 'paid' || outcome === 'failed'
     if (outcome !== 'failed' && ['ordered', 'awaited'].includes(order.known)) spent()
-    if (isOver && order.kept) keptOrder.settle()
-    order.known = isOver ? 'over' : 'open'
+    order.known = outcome === 'paid' || outcome === 'failed' ? 'over' : 'open'
+    if (order.known === 'over' && order.kept) keptOrder.settle()
   }
 
   async function earlierOrder() {
