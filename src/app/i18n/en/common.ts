@@ -174,7 +174,7 @@ export const lang: Readonly<Record<string, string>> = {
   '缴纳房租': 'Pay the rent',
   '其他充值金额：': 'Other amount: ',
   '实际付款：': 'Actual payment: ',
-  '请输入其他充值金额': 'Enter another amount',
+  '请输入其他充值金额': 'Other amount',
   '充值电量：': 'Energy: ',
   '立即缴费': 'Immediate payment',
   '调用充值接口失败!': 'Recharge request failed',

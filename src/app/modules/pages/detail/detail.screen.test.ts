@@ -211,6 +211,16 @@ test('a supply that may be on can be switched off', async () => {
   expect(app.sent('setRelayControl').map(({ on }) => on)).toEqual([true, false])
 })
 
+test('six buttons find room on the page', async () => {
+  const app = await open({ cantokenrelay: 0, fixmid: 1043 }, { locale: 'en-US' })
+  app.plan('setRelayControl', null)
+  await app.tap('Power off')
+  await app.tap('OK')
+  await app.sees('Power on')
+  const { right } = document.querySelector('article')!.getBoundingClientRect()
+  expect((await app.sees('History')).getBoundingClientRect().right).toBeLessThan(right)
+})
+
 test('a meter is deleted after a tick', async () => {
   const app = await open()
   const remove = async () => {
