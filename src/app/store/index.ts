@@ -1,4 +1,4 @@
-import { createPinia, defineStore } from 'pinia'
+import { createPinia, defineStore, disposePinia } from 'pinia'
 import { type App, watch } from 'vue'
 import { users } from '@/app/httpClient'
 import { accountCalls } from './accountCalls'
@@ -35,5 +35,7 @@ export function Store(app: App) {
     watch(users, () => store.$patch(atFirst), { flush: 'sync' })
   })
   app.use(pinia)
+  // Stores may listen to the phone.
+  app.onUnmount(() => disposePinia(pinia))
   return { store: useStore(pinia) }
 }

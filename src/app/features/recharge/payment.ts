@@ -4,32 +4,22 @@ import { onScopeDispose, shallowRef } from 'vue'
 import { useAnswers } from '@/app/common/composables/answers'
 import { useBackWaiting } from '@/app/closedByBack'
 import { useTimedLock } from '@/app/common/composables/timedLock'
-import { useWhileHere } from '@/app/common/composables/whileHere'
+import { useStillHere } from '@/app/common/composables/whileHere'
 import { toast } from '@/app/toast'
 import { toastRefusal } from '@/app/errmsg'
 import { askAs } from '@/app/features/roles/roles'
 import { lang } from '@/app/i18n/global'
 import type { PayResultRecord, RechargeReply } from '@/app/records/recharge'
 import { leaving } from '@/app/router'
-import { readItem } from '@/app/storageHelper'
-import { useStore } from '@/app/store'
 import { type ServiceReply, succeeded } from '@/app/store/call'
 import { code } from '@/app/util/code'
 import { isIOS, native, onHostEvent } from '@/host'
-import { useKeptOrder } from './keptOrder'
+import { askResult, type Taken, useKeptOrder } from './keptOrder'
 import { failed, type RechargeKind } from './kinds'
 import type { Order } from './orders'
-import { isNews, isTold, type Known, openResult, resultOf } from './outcome'
+import { isNews, isTold, openResult, resultOf } from './outcome'
 
 type Reply = ServiceReply & RechargeReply
-
-/** A recharge that the service has taken. */
-interface Taken {
-  number?: string | null
-  known: Known
-  /** It is in the storage, too, for a later visit. */
-  kept?: boolean
-}
 
 interface Events {
   /** The service hasn't taken an order: the meter or its shared costs may have changed since the page was opened. */
@@ -44,9 +34,8 @@ interface Events {
  * news is told (`outcome.ts`).
  */
 export function usePayment(kind: RechargeKind, { refused, spent }: Events) {
-  const store = useStore()
   const keptOrder = useKeptOrder()
-  const whileHere = useWhileHere()
+  const stillHere = useStillHere()
   const result = shallowRef<PayResultRecord>()
 
   /** Orders, and questions about them to the phone and the service, that have no answer yet. */
@@ -73,12 +62,12 @@ export function usePayment(kind: RechargeKind, { refused, spent }: Events) {
     return reply
   }
 
-  let last: Taken | undefined
-  function take(order: Taken) {
+  let last = kind.choice && keptOrder.tellHere()
+  function take(order: Taken, kept = false) {
     last = order
     // What is still on show of an earlier order would pass for the outcome of this one.
     result.value = undefined
-    if (order.kept) keptOrder.keep(order.number)
+    if (kept) keptOrder.keep(order)
     else keptOrder.overtake()
     return order
   }
@@ -119,7 +108,7 @@ export function usePayment(kind: RechargeKind, { refused, spent }: Events) {
   // Alipay in front
 
   async function openAlipay({ outtradeno, value }: Reply) {
-    const order = take({ number: outtradeno, known: 'ordered', kept: !!kind.choice })
+    const order = take({ number: outtradeno, known: 'ordered' }, !!kind.choice)
     if (!value) return toast(lang(failed) + lang('生成支付二维码失败'))
     // While the user looks at another app, no phone lets Alipay open over that.
     if (document.hidden) await answerTo(inSight())
@@ -131,34 +120,29 @@ export function usePayment(kind: RechargeKind, { refused, spent }: Events) {
   /** Alipay is in front, or the user is back from there. */
   let cameUp = () => {}
   /**
-   * Alipay takes a moment to come to the front. Who went back meanwhile, or on to his cards, would hear nowhere that he has paid there,
-   * and pay again.
+   * Alipay takes a moment to come to the front. Who went back meanwhile, or on to his cards, would miss the token, and might pay again
+   * before he hears that he has paid there.
    */
   const inFront = () => new Promise<void>(resolve => void setTimeout((cameUp = resolve), 5000))
 
   // Back, and told
 
   async function tellOutcome() {
-    const order = last ?? (await earlierOrder())
+    const earlier = last ?? (await keptOrder.find())
+    const order = (last ??= earlier)
     if (!order || order.known === 'over') return
-    const ask = (systemid: string) => (systemid ? store.AC_PayResult({ out_trade_no: order.number!, systemid }) : undefined)
-    const asked = order.number ? whileHere(readItem('menutype').then(ask)) : undefined
+    const asked = askResult(order)
     // Who has read that it is open isn't kept from what he does by now.
-    const reply = await (asked && order.known === 'awaited' ? answerTo(asked) : asked)
+    const reply = await (order.known === 'awaited' ? answerTo(asked) : asked)
+    if (!stillHere()) return keptOrder.tellElsewhere(order, reply)
     const outcome = isTold(reply) ? resultOf(reply) : 'unknown'
     // By now the next order may have been taken.
     if (order !== last || !isNews(outcome, order.known)) return
     result.value = isTold(reply) ? reply : openResult()
     startReading()
-    const isOver = outcome === 'paid' || outcome === 'failed'
     if (outcome !== 'failed' && ['ordered', 'awaited'].includes(order.known)) spent()
-    if (isOver && order.kept) keptOrder.settle()
-    order.known = isOver ? 'over' : 'open'
-  }
-
-  async function earlierOrder() {
-    const found = await keptOrder.find()
-    return (last ??= found && { number: found.number, known: found.isOvertaken ? 'overtaken' : 'earlier', kept: true })
+    if (outcome === 'paid' || outcome === 'failed') keptOrder.settle(order)
+    else order.known = 'open'
   }
 
   /** How often the phone has said that the user is back since the last question was sent: he may have paid only after that. */
@@ -177,7 +161,7 @@ export function usePayment(kind: RechargeKind, { refused, spent }: Events) {
     useEventListener(document, 'visibilitychange', () => {
       cameUp()
       // Some phones don't say that the user is back if he hasn't used Alipay's own button. Without a result he would pay again.
-      if (!document.hidden && (last?.known === 'awaited' || last?.known === 'open')) void backFromAlipay()
+      if (!document.hidden && last && last.known !== 'ordered') void backFromAlipay()
     })
   }
 

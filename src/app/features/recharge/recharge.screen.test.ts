@@ -301,6 +301,45 @@ test('who is impatient while Alipay is still opening hears all the same that he 
   await app.misses(/^\(充值成功！\)/)
 })
 
+test('who has gone on to his cards when a slow phone opens Alipay at last hears there, once, that he has paid', async () => {
+  const app = await openScreen('detail', ofTenant, { role: 22 })
+  await app.tap('充 值')
+  await app.tap('100元')
+  await payByAlipay(app)
+  await inAlipay(app)
+  await app.pass(5000)
+  await app.tap('立即缴费')
+  await app.tap('银行卡')
+  await app.tap('立即缴费')
+  await app.isAt('/paymentcardlist')
+  pay(app.world, app.world.orders.at(-1)!)
+  document.dispatchEvent(new Event('visibilitychange'))
+  app.raise('payResultBack')
+  await app.says('支付宝：充值成功！ 电费充值 A栋201')
+  app.raise('androidback')
+  await app.isAt('/openpay')
+  await app.sees(/^实际付款： ?0元$/)
+  app.raise('payResultBack')
+  await app.pass(1000)
+  await app.misses(/^\(充值成功！\)/)
+})
+
+test('who leaves the page before the answer comes hears all the same that he has paid', async () => {
+  const app = await openScreen('waterpay', { pointid: 1072 })
+  await app.tap('50元')
+  await payByAlipay(app)
+  await inAlipay(app)
+  app.raise('payResultBack')
+  await app.tap('关闭')
+  pay(app.world, app.world.orders.at(-1)!)
+  const answer = app.hold('PayResult')
+  app.raise('payResultBack')
+  await expect.poll(() => app.sent('PayResult')).toHaveLength(2)
+  await go('home')
+  answer()
+  await app.says('支付宝：充值成功！ 水费充值 A栋203水表')
+})
+
 test.each([
   ['is lost', null, undefined],
   ['says that it is open', undefined, /^\(充值处理中！\)水费充值 A栋203水表/],
