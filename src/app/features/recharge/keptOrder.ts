@@ -12,7 +12,7 @@ import { readItem, setItem } from '@/app/storageHelper'
 import { useStore } from '@/app/store'
 import { code } from '@/app/util/code'
 import { onHostEvent } from '@/host'
-import { isNews, isTold, type Known, resultOf } from './outcome'
+import { isNews, isTold, type Known, openResult, resultOf, titles } from './outcome'
 
 /** A recharge that the service has taken. */
 export interface Taken {
@@ -38,23 +38,32 @@ export const useKeptOrder = defineStore('keptOrder', () => {
     if (order.known !== 'over') order.known = 'overtaken'
   }
 
-  function settle(taken: Taken) {
-    taken.known = 'over'
-    if (taken === order) void setItem('outtradenostatus', 0)
+  /** What the service says of an order, if that is news to the user. From then on he knows it. */
+  function newsOf(taken: Taken, reply?: PayResultRecord): PayResultRecord | undefined {
+    const outcome = isTold(reply) ? resultOf(reply) : 'unknown'
+    if (!isNews(outcome, taken.known)) return undefined
+    const isOver = outcome === 'paid' || outcome === 'failed'
+    taken.known = isOver ? 'over' : 'open'
+    if (isOver && taken === order) void setItem('outtradenostatus', 0)
+    return isTold(reply) ? reply : openResult()
   }
 
-  /** Who has gone elsewhere hears only that he has paid: without a word he would pay again. */
-  function tellElsewhere(left: Taken, reply?: PayResultRecord) {
-    if (!isTold(reply) || resultOf(reply) !== 'paid' || !isNews('paid', left.known)) return
-    settle(left)
-    forgetPages(pagesFor.paying)
-    toast(`${lang('支付宝')}${lang('：')}${lang('充值成功！')} ${reply.subject ?? ''}`, 3)
+  /** Says in a toast what a recharge page says at length: its user has gone elsewhere, or on to his next payment. */
+  function tellElsewhere(taken: Taken, reply?: PayResultRecord) {
+    const news = newsOf(taken, reply)
+    if (!news) return
+    const outcome = resultOf(news)
+    if (outcome !== 'failed') forgetPages(pagesFor.paying)
+    const { subject, meterinfo } = news
+    // Without the amount it might pass for the payment that he makes just now.
+    const amount = meterinfo?.money ? `${lang('缴纳金额：')}${meterinfo.money}${lang('元')}` : ''
+    toast(`${lang('支付宝')}${lang('：')}${lang(titles[outcome])} ${subject ?? ''} ${amount}`.trim(), 3)
   }
 
   async function hear() {
-    const left = order
-    if (pages || document.hidden || owner !== users.value || left.known === 'over') return
-    tellElsewhere(left, await askResult(left))
+    const taken = order
+    if (pages || document.hidden || owner !== users.value || !taken.number || taken.known === 'over') return
+    tellElsewhere(taken, await askResult(taken))
   }
   onScopeDispose(onHostEvent('payResultBack', hear))
   useEventListener(document, 'visibilitychange', hear)
@@ -63,14 +72,14 @@ export const useKeptOrder = defineStore('keptOrder', () => {
     /** A recharge page is open, and tells by itself until it is left. Gives the order of this run that the user may still hear of. */
     tellHere() {
       pages++
-      onScopeDispose(() => {
-        pages--
-        if (order.known === 'ordered' || order.known === 'awaited') order.known = 'earlier'
-      })
+      onScopeDispose(() => void pages--)
+      if (order.known === 'ordered' || order.known === 'awaited') order.known = 'earlier'
       return owner === users.value && order.number ? order : undefined
     },
+    newsOf,
     tellElsewhere,
     keep(taken: Taken) {
+      overtake()
       order = taken
       owner = users.value
       void setItem('outtradeno', taken.number)
@@ -84,8 +93,6 @@ export const useKeptOrder = defineStore('keptOrder', () => {
       void setItem('outtradenostatus', 0)
       void setItem('outtradeno', '')
     },
-    /** He knows whether it was paid. */
-    settle,
     /** Undefined if the order of an earlier run is settled, or if it is another user's. */
     async find() {
       const found = order

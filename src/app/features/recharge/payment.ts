@@ -1,5 +1,5 @@
 // How a recharge is paid, by Alipay or without a payment, and what became of it. One order at a time.
-import { useEventListener, useTimeoutFn } from '@vueuse/core'
+import { promiseTimeout, useEventListener, useTimeoutFn } from '@vueuse/core'
 import { onScopeDispose, shallowRef } from 'vue'
 import { useAnswers } from '@/app/common/composables/answers'
 import { useBackWaiting } from '@/app/closedByBack'
@@ -17,7 +17,7 @@ import { isIOS, native, onHostEvent } from '@/host'
 import { askResult, type Taken, useKeptOrder } from './keptOrder'
 import { failed, type RechargeKind } from './kinds'
 import type { Order } from './orders'
-import { isNews, isTold, openResult, resultOf } from './outcome'
+import { resultOf } from './outcome'
 
 type Reply = ServiceReply & RechargeReply
 
@@ -111,19 +111,17 @@ export function usePayment(kind: RechargeKind, { refused, spent }: Events) {
     const order = take({ number: outtradeno, known: 'ordered' }, !!kind.choice)
     if (!value) return toast(lang(failed) + lang('生成支付二维码失败'))
     // While the user looks at another app, no phone lets Alipay open over that.
-    if (document.hidden) await answerTo(inSight())
+    if (document.hidden) await answerTo(sightChanges())
     if (!kind.openAlipay(value)) return toast(lang('支付失败! ') + lang('请更新APP!'))
     order.known = 'awaited'
-    if (kind.choice) void answerTo(inFront())
+    if (kind.choice) inFront = answerTo(Promise.race([sightChanges(), promiseTimeout(5000)]))
   }
 
-  /** Alipay is in front, or the user is back from there. */
-  let cameUp = () => {}
   /**
-   * Alipay takes a moment to come to the front. Who went back meanwhile, or on to his cards, would miss the token, and might pay again
-   * before he hears that he has paid there.
+   * Settles once Alipay is in front, which takes a moment. Who went back meanwhile, or on to his cards, would miss the token, and might
+   * pay again before he hears that he has paid there.
    */
-  const inFront = () => new Promise<void>(resolve => void setTimeout((cameUp = resolve), 5000))
+  let inFront: Promise<unknown> | undefined
 
   // Back, and told
 
@@ -134,21 +132,19 @@ export function usePayment(kind: RechargeKind, { refused, spent }: Events) {
     const asked = askResult(order)
     // Who has read that it is open isn't kept from what he does by now.
     const reply = await (order.known === 'awaited' ? answerTo(asked) : asked)
-    if (!stillHere()) return keptOrder.tellElsewhere(order, reply)
-    const outcome = isTold(reply) ? resultOf(reply) : 'unknown'
     // By now the next order may have been taken.
-    if (order !== last || !isNews(outcome, order.known)) return
-    result.value = isTold(reply) ? reply : openResult()
+    if (!stillHere() || order !== last) return keptOrder.tellElsewhere(order, reply)
+    const isFirst = order.known === 'ordered' || order.known === 'awaited'
+    const news = keptOrder.newsOf(order, reply)
+    if (!news) return
+    result.value = news
     startReading()
-    if (outcome !== 'failed' && ['ordered', 'awaited'].includes(order.known)) spent()
-    if (outcome === 'paid' || outcome === 'failed') keptOrder.settle(order)
-    else order.known = 'open'
+    if (isFirst && resultOf(news) !== 'failed') spent()
   }
 
   /** How often the phone has said that the user is back since the last question was sent: he may have paid only after that. */
   let said = 0
   async function backFromAlipay() {
-    cameUp()
     if (said++) return
     do {
       said = 1
@@ -157,9 +153,13 @@ export function usePayment(kind: RechargeKind, { refused, spent }: Events) {
     said = 0
   }
   if (kind.choice) {
-    onScopeDispose(onHostEvent('payResultBack', backFromAlipay))
+    const stop = onHostEvent('payResultBack', async () => {
+      // While Alipay opens or is in front, nobody is back from it: the phone speaks only now of the payment before.
+      await inFront
+      if (!document.hidden) await backFromAlipay()
+    })
+    onScopeDispose(stop)
     useEventListener(document, 'visibilitychange', () => {
-      cameUp()
       // Some phones don't say that the user is back if he hasn't used Alipay's own button. Without a result he would pay again.
       if (!document.hidden && last && last.known !== 'ordered') void backFromAlipay()
     })
@@ -177,8 +177,8 @@ export function usePayment(kind: RechargeKind, { refused, spent }: Events) {
   }
 }
 
-/** Settles when the user is back in the app. */
-const inSight = () => new Promise(resolve => document.addEventListener('visibilitychange', resolve, { once: true }))
+/** Settles when the app goes out of sight, or is back. */
+const sightChanges = () => new Promise(resolve => document.addEventListener('visibilitychange', resolve, { once: true }))
 
 /** Undefined when the phone doesn't answer in time. A later answer doesn't count: the user has given up by then. */
 const hasAlipay = () =>
