@@ -17,6 +17,7 @@ import { isNews, isTold, type Known, openResult, resultOf, titles } from './outc
 /** A recharge that the service has taken. */
 export interface Taken {
   number?: string | null
+  way: '支付宝' | '虚拟充值'
   known: Known
 }
 
@@ -28,7 +29,7 @@ export async function askResult({ number }: Taken) {
 
 export const useKeptOrder = defineStore('keptOrder', () => {
   /** Until one is made, it is that of an earlier run: the storage has its number. */
-  let order: Taken = { known: 'earlier' }
+  let order: Taken = { way: '支付宝', known: 'earlier' }
   /** Whose it is, by `users`. That of an earlier run is the first one's. */
   let owner = 0
   /** How many recharge pages are open: they tell by themselves. */
@@ -55,9 +56,9 @@ export const useKeptOrder = defineStore('keptOrder', () => {
     const outcome = resultOf(news)
     if (outcome !== 'failed') forgetPages(pagesFor.paying)
     const { subject, meterinfo } = news
-    // Without the amount it might pass for the payment that he makes just now.
+    // Without the way and the amount it might pass for the payment that he makes just now.
     const amount = meterinfo?.money ? `${lang('缴纳金额：')}${meterinfo.money}${lang('元')}` : ''
-    toast(`${lang('支付宝')}${lang('：')}${lang(titles[outcome])} ${subject ?? ''} ${amount}`.trim(), 3)
+    toast(`${lang(taken.way)}${lang('：')}${lang(titles[outcome])} ${subject ?? ''} ${amount}`.trim(), 3)
   }
 
   async function hear() {

@@ -30,8 +30,8 @@ interface Events {
 
 /**
  * A recharge by Alipay is ordered, Alipay comes to the front, the user is back, he is told what became of it. In between he may tap, go
- * back, look at another app or order the next one. So all that is told belongs to one order, the last that was taken, and only what is
- * news is told (`outcome.ts`).
+ * back, look at another app or order the next one. So all that the page shows belongs to one order, the last that was taken. A toast tells
+ * the rest (`keptOrder.ts`), and only what is news is told (`outcome.ts`).
  */
 export function usePayment(kind: RechargeKind, { refused, spent }: Events) {
   const keptOrder = useKeptOrder()
@@ -80,7 +80,7 @@ export function usePayment(kind: RechargeKind, { refused, spent }: Events) {
       toastRefusal(kind.virtual.tellsWhy ? reply : undefined, kind.refusal)
       return refused()
     }
-    take({ number: success === 1001 ? reply!.outtradeno : undefined, known: 'awaited' })
+    take({ number: success === 1001 ? reply!.outtradeno : undefined, way: '虚拟充值', known: 'awaited' })
     await tellOutcome()
   }
 
@@ -108,7 +108,7 @@ export function usePayment(kind: RechargeKind, { refused, spent }: Events) {
   // Alipay in front
 
   async function openAlipay({ outtradeno, value }: Reply) {
-    const order = take({ number: outtradeno, known: 'ordered' }, !!kind.choice)
+    const order = take({ number: outtradeno, way: '支付宝', known: 'ordered' }, !!kind.choice)
     if (!value) return toast(lang(failed) + lang('生成支付二维码失败'))
     // While the user looks at another app, no phone lets Alipay open over that.
     if (document.hidden) await answerTo(sightChanges())
