@@ -1,5 +1,5 @@
 // How a recharge is paid, by Alipay or without a payment, and what became of it. One order at a time.
-import { promiseTimeout, useEventListener, useTimeoutFn } from '@vueuse/core'
+import { useEventListener, useTimeoutFn } from '@vueuse/core'
 import { onScopeDispose, shallowRef } from 'vue'
 import { useAnswers } from '@/app/common/composables/answers'
 import { useBackWaiting } from '@/app/closedByBack'
@@ -13,6 +13,7 @@ import type { PayResultRecord, RechargeReply } from '@/app/records/recharge'
 import { leaving } from '@/app/router'
 import { type ServiceReply, succeeded } from '@/app/store/call'
 import { code } from '@/app/util/code'
+import { alipayInFront, sightChanges } from '@/app/util/inFront'
 import { isIOS, native, onHostEvent } from '@/host'
 import { askResult, type Taken, useKeptOrder } from './keptOrder'
 import { failed, type RechargeKind } from './kinds'
@@ -114,13 +115,10 @@ export function usePayment(kind: RechargeKind, { refused, spent }: Events) {
     if (document.hidden) await answerTo(sightChanges())
     if (!kind.openAlipay(value)) return toast(lang('支付失败! ') + lang('请更新APP!'))
     order.known = 'awaited'
-    if (kind.choice) inFront = answerTo(Promise.race([sightChanges(), promiseTimeout(5000)]))
+    if (kind.choice) inFront = answerTo(alipayInFront())
   }
 
-  /**
-   * Settles once Alipay is in front, which takes a moment. Who went back meanwhile, or on to his cards, would miss the token, and might
-   * pay again before he hears that he has paid there.
-   */
+  /** Until Alipay is in front, nobody leaves: he would miss the token, or pay once more by card. */
   let inFront: Promise<unknown> | undefined
 
   // Back, and told
@@ -176,9 +174,6 @@ export function usePayment(kind: RechargeKind, { refused, spent }: Events) {
     busy: awaited,
   }
 }
-
-/** Settles when the app goes out of sight, or is back. */
-const sightChanges = () => new Promise(resolve => document.addEventListener('visibilitychange', resolve, { once: true }))
 
 /** Undefined when the phone doesn't answer in time. A later answer doesn't count: the user has given up by then. */
 const hasAlipay = () =>
