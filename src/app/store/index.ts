@@ -1,4 +1,4 @@
-import { createPinia, defineStore, disposePinia } from 'pinia'
+import { createPinia, defineStore } from 'pinia'
 import { type App, watch } from 'vue'
 import { users } from '@/app/httpClient'
 import { accountCalls } from './accountCalls'
@@ -33,9 +33,9 @@ export function Store(app: App) {
   const pinia = createPinia().use(({ store }) => {
     const atFirst = { ...store.$state }
     watch(users, () => store.$patch(atFirst), { flush: 'sync' })
+    // It may listen to the phone.
+    app.onUnmount(() => store.$dispose())
   })
   app.use(pinia)
-  // Stores may listen to the phone.
-  app.onUnmount(() => disposePinia(pinia))
   return { store: useStore(pinia) }
 }
