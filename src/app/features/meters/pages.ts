@@ -1,6 +1,6 @@
 // What differs between the page of an electricity meter and that of a water meter.
 import { moreErrors, type RefusalTexts } from '@/app/errmsg'
-import { useKeptOrder } from '@/app/features/recharge/keptOrder'
+import { useRecharges } from '@/app/features/recharge/recharges'
 import type { Code, Id } from '@/app/records/common'
 import type { MeterRecord } from '@/app/records/meter'
 import { go } from '@/app/router'
@@ -46,7 +46,7 @@ export const electricityPage: MeterPageKind = {
   open: {
     recharge({ pointid }) {
       // A payment that was made before is no longer looked up.
-      useKeptOrder().forget()
+      useRecharges().forget()
       void go('openpay', { pointid })
     },
     costs: ({ pointid }) => void go('appdetail', { pointid }),

@@ -1,10 +1,9 @@
 // How a recharge is paid, by Alipay or without a payment, and what became of it. One order at a time.
-import { useEventListener, useTimeoutFn } from '@vueuse/core'
-import { onScopeDispose, shallowRef } from 'vue'
+import { useTimeoutFn } from '@vueuse/core'
+import { shallowRef } from 'vue'
 import { useAnswers } from '@/app/common/composables/answers'
 import { useBackWaiting } from '@/app/closedByBack'
 import { useTimedLock } from '@/app/common/composables/timedLock'
-import { useStillHere } from '@/app/common/composables/whileHere'
 import { toast } from '@/app/toast'
 import { toastRefusal } from '@/app/errmsg'
 import { askAs } from '@/app/features/roles/roles'
@@ -14,11 +13,11 @@ import { leaving } from '@/app/router'
 import { type ServiceReply, succeeded } from '@/app/store/call'
 import { code } from '@/app/util/code'
 import { alipayInFront, sightChanges } from '@/app/util/inFront'
-import { isIOS, native, onHostEvent } from '@/host'
-import { askResult, type Taken, useKeptOrder } from './keptOrder'
+import { isIOS, native } from '@/host'
 import { failed, type RechargeKind } from './kinds'
 import type { Order } from './orders'
 import { resultOf } from './outcome'
+import { type Taken, useRecharges } from './recharges'
 
 type Reply = ServiceReply & RechargeReply
 
@@ -30,13 +29,11 @@ interface Events {
 }
 
 /**
- * A recharge by Alipay is ordered, Alipay comes to the front, the user is back, he is told what became of it. In between he may tap, go
- * back, look at another app or order the next one. So all that the page shows belongs to one order, the last that was taken. A toast tells
- * the rest (`keptOrder.ts`), and only what is news is told (`outcome.ts`).
+ * A recharge by Alipay is ordered, Alipay comes to the front, the user is back, he is told what became of it (`recharges.ts`). In between he
+ * may tap, go back, look at another app or order the next one.
  */
 export function usePayment(kind: RechargeKind, { refused, spent }: Events) {
-  const keptOrder = useKeptOrder()
-  const stillHere = useStillHere()
+  const recharges = useRecharges()
   const result = shallowRef<PayResultRecord>()
 
   /** Orders, and questions about them to the phone and the service, that have no answer yet. */
@@ -45,7 +42,14 @@ export function usePayment(kind: RechargeKind, { refused, spent }: Events) {
   const { isPending: justTold, start: startReading } = useTimeoutFn(() => {}, 1000, { immediate: false })
   useBackWaiting(() => awaited.value || justTold.value)
 
-  // Ordered
+  recharges.toldBy({
+    answerTo,
+    tell(told, first) {
+      result.value = told
+      startReading()
+      if (first && resultOf(told) !== 'failed') spent()
+    },
+  })
 
   const pause = useTimedLock(kind.pause)
 
@@ -63,13 +67,10 @@ export function usePayment(kind: RechargeKind, { refused, spent }: Events) {
     return reply
   }
 
-  let last = kind.choice && keptOrder.tellHere()
-  function take(order: Taken, kept = false) {
-    last = order
-    // What is still on show of an earlier order would pass for the outcome of this one.
+  function take(order: Taken) {
+    recharges.take(order, !!kind.choice && order.way === '支付宝')
+    // What is still on show of an earlier one would pass for the outcome of this one.
     result.value = undefined
-    if (kept) keptOrder.keep(order)
-    else keptOrder.overtake()
     return order
   }
 
@@ -81,8 +82,7 @@ export function usePayment(kind: RechargeKind, { refused, spent }: Events) {
       toastRefusal(kind.virtual.tellsWhy ? reply : undefined, kind.refusal)
       return refused()
     }
-    take({ number: success === 1001 ? reply!.outtradeno : undefined, way: '虚拟充值', known: 'awaited' })
-    await tellOutcome()
+    await recharges.follow(take({ number: success === 1001 ? reply!.outtradeno : undefined, way: '虚拟充值', known: 'awaited' }))
   }
 
   /** Settles with whether an order was sent, whatever became of it. */
@@ -106,61 +106,15 @@ export function usePayment(kind: RechargeKind, { refused, spent }: Events) {
     return true
   }
 
-  // Alipay in front
-
   async function openAlipay({ outtradeno, value }: Reply) {
-    const order = take({ number: outtradeno, way: '支付宝', known: 'ordered' }, !!kind.choice)
+    const order = take({ number: outtradeno, way: '支付宝', known: 'ordered' })
     if (!value) return toast(lang(failed) + lang('生成支付二维码失败'))
     // While the user looks at another app, no phone lets Alipay open over that.
     if (document.hidden) await answerTo(sightChanges())
     if (!kind.openAlipay(value)) return toast(lang('支付失败! ') + lang('请更新APP!'))
     order.known = 'awaited'
-    if (kind.choice) inFront = answerTo(alipayInFront())
-  }
-
-  /** Until Alipay is in front, nobody leaves: he would miss the token, or pay once more by card. */
-  let inFront: Promise<unknown> | undefined
-
-  // Back, and told
-
-  async function tellOutcome() {
-    const earlier = last ?? (await keptOrder.find())
-    const order = (last ??= earlier)
-    if (!order || order.known === 'over') return
-    const asked = askResult(order)
-    // Who has read that it is open isn't kept from what he does by now.
-    const reply = await (order.known === 'awaited' ? answerTo(asked) : asked)
-    // By now the next order may have been taken.
-    if (!stillHere() || order !== last) return keptOrder.tellElsewhere(order, reply)
-    const isFirst = order.known === 'ordered' || order.known === 'awaited'
-    const news = keptOrder.newsOf(order, reply)
-    if (!news) return
-    result.value = news
-    startReading()
-    if (isFirst && resultOf(news) !== 'failed') spent()
-  }
-
-  /** How often the phone has said that the user is back since the last question was sent: he may have paid only after that. */
-  let said = 0
-  async function backFromAlipay() {
-    if (said++) return
-    do {
-      said = 1
-      await tellOutcome()
-    } while (said > 1)
-    said = 0
-  }
-  if (kind.choice) {
-    const stop = onHostEvent('payResultBack', async () => {
-      // While Alipay opens or is in front, nobody is back from it: the phone speaks only now of the payment before.
-      await inFront
-      if (!document.hidden) await backFromAlipay()
-    })
-    onScopeDispose(stop)
-    useEventListener(document, 'visibilitychange', () => {
-      // Some phones don't say that the user is back if he hasn't used Alipay's own button. Without a result he would pay again.
-      if (!document.hidden && last && last.known !== 'ordered') void backFromAlipay()
-    })
+    // Until Alipay is in front, nobody leaves: he would miss the token, or pay once more by card.
+    if (kind.choice) order.opening = answerTo(alipayInFront())
   }
 
   return {
