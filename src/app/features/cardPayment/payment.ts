@@ -7,7 +7,7 @@ import { useTimedLock } from '@/app/common/composables/timedLock'
 import { useStillHere } from '@/app/common/composables/whileHere'
 import { toast } from '@/app/toast'
 import { theirWords } from '@/app/errmsg'
-import { useKeptOrder } from '@/app/features/recharge/keptOrder'
+import { useRecharges } from '@/app/features/recharge/recharges'
 import { lang } from '@/app/i18n/global'
 import { forgetWay, leaving, prepare, replace } from '@/app/router'
 import type { ScreenName } from '@/app/routes'
@@ -38,7 +38,7 @@ export const toBills = () => leadOn('payment', { buttonIndex: 2 })
 
 export function useCardPayment({ refused, open = ['交易处理中,前往查看操作记录!'] }: PaymentTexts = {}, lookUp = toBills) {
   const bank = useBank()
-  const keptOrder = useKeptOrder()
+  const recharges = useRecharges()
   const stillHere = useStillHere()
   const lock = useTimedLock(3000)
   const underWay = ref(false)
@@ -68,7 +68,7 @@ export function useCardPayment({ refused, open = ['交易处理中,前往查看�
     // If the user goes back to the recharge page, the amount must not stand there still, ready to be paid again.
     if (outcome !== 'refused') {
       forgetPages(pagesFor.paying)
-      keptOrder.overtake()
+      recharges.overtake()
     }
     if (outcome === 'open') toast(lang(open[0]), open[1])
     else if (outcome !== 'paid') {

@@ -1,9 +1,9 @@
 // What differs between the page of an electricity meter and that of a water meter.
 import { moreErrors, type RefusalTexts } from '@/app/errmsg'
+import { useRecharges } from '@/app/features/recharge/recharges'
 import type { Code, Id } from '@/app/records/common'
 import type { MeterRecord } from '@/app/records/meter'
 import { go } from '@/app/router'
-import { setItem } from '@/app/storageHelper'
 import { useStore } from '@/app/store'
 import type { ServiceReply, ValueReply } from '@/app/store/call'
 import { type Action, actionTexts, electricityOffer, type Offer, type Viewer, waterOffer } from './actions'
@@ -46,8 +46,7 @@ export const electricityPage: MeterPageKind = {
   open: {
     recharge({ pointid }) {
       // A payment that was made before is no longer looked up.
-      void setItem('outtradenostatus', 0)
-      void setItem('outtradeno', '')
+      useRecharges().forget()
       void go('openpay', { pointid })
     },
     costs: ({ pointid }) => void go('appdetail', { pointid }),

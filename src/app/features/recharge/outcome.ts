@@ -11,7 +11,8 @@ export const openResult = (): PayResultRecord => ({ status: 0, subject: lang('�
 export const isTold = (reply?: ServiceReply & PayResultRecord): reply is PayResultRecord =>
   succeeded(reply) && (code(reply.status) !== null || !!reply.listitem?.length)
 
-export type Outcome = 'paid' | 'open' | 'failed'
+export const titles = { paid: '充值成功！', open: '充值处理中！', failed: '充值失败！' }
+export type Outcome = keyof typeof titles
 
 export function resultOf({ status, listitem }: PayResultRecord): Outcome {
   // What has been bought has been paid, even when the status is missing.
@@ -34,7 +35,7 @@ const news = {
   earlier: ['paid', 'failed', 'open'],
   /** Likewise, but he has paid otherwise since, and would take a failure for the outcome of that. */
   overtaken: ['paid'],
-  /** He has read whether it is paid. */
+  /** Paid or not, nothing more comes of it. */
   over: [],
 } satisfies Record<string, (Outcome | 'unknown')[]>
 

@@ -1,35 +1,25 @@
 // How a recharge is paid, by Alipay or without a payment, and what became of it. One order at a time.
-import { useEventListener, useTimeoutFn } from '@vueuse/core'
-import { onScopeDispose, shallowRef } from 'vue'
+import { useTimeoutFn } from '@vueuse/core'
+import { shallowRef } from 'vue'
 import { useAnswers } from '@/app/common/composables/answers'
 import { useBackWaiting } from '@/app/closedByBack'
 import { useTimedLock } from '@/app/common/composables/timedLock'
-import { useWhileHere } from '@/app/common/composables/whileHere'
 import { toast } from '@/app/toast'
 import { toastRefusal } from '@/app/errmsg'
 import { askAs } from '@/app/features/roles/roles'
 import { lang } from '@/app/i18n/global'
 import type { PayResultRecord, RechargeReply } from '@/app/records/recharge'
 import { leaving } from '@/app/router'
-import { readItem } from '@/app/storageHelper'
-import { useStore } from '@/app/store'
 import { type ServiceReply, succeeded } from '@/app/store/call'
 import { code } from '@/app/util/code'
-import { isIOS, native, onHostEvent } from '@/host'
-import { useKeptOrder } from './keptOrder'
+import { alipayInFront, sightChanges } from '@/app/util/inFront'
+import { isIOS, native } from '@/host'
 import { failed, type RechargeKind } from './kinds'
 import type { Order } from './orders'
-import { isNews, isTold, type Known, openResult, resultOf } from './outcome'
+import { resultOf } from './outcome'
+import { type Taken, useRecharges } from './recharges'
 
 type Reply = ServiceReply & RechargeReply
-
-/** A recharge that the service has taken. */
-interface Taken {
-  number?: string | null
-  known: Known
-  /** It is in the storage, too, for a later visit. */
-  kept?: boolean
-}
 
 interface Events {
   /** The service hasn't taken an order: the meter or its shared costs may have changed since the page was opened. */
@@ -39,14 +29,11 @@ interface Events {
 }
 
 /**
- * A recharge by Alipay is ordered, Alipay comes to the front, the user is back, he is told what became of it. In between he may tap, go
- * back, look at another app or order the next one. So all that is told belongs to one order, the last that was taken, and only what is
- * news is told (`outcome.ts`).
+ * A recharge by Alipay is ordered, Alipay comes to the front, the user is back, he is told what became of it (`recharges.ts`). In between he
+ * may tap, go back, look at another app or order the next one.
  */
 export function usePayment(kind: RechargeKind, { refused, spent }: Events) {
-  const store = useStore()
-  const keptOrder = useKeptOrder()
-  const whileHere = useWhileHere()
+  const recharges = useRecharges()
   const result = shallowRef<PayResultRecord>()
 
   /** Orders, and questions about them to the phone and the service, that have no answer yet. */
@@ -55,7 +42,14 @@ export function usePayment(kind: RechargeKind, { refused, spent }: Events) {
   const { isPending: justTold, start: startReading } = useTimeoutFn(() => {}, 1000, { immediate: false })
   useBackWaiting(() => awaited.value || justTold.value)
 
-  // Ordered
+  recharges.toldBy({
+    answerTo,
+    tell(told, first) {
+      result.value = told
+      startReading()
+      if (first && resultOf(told) !== 'failed') spent()
+    },
+  })
 
   const pause = useTimedLock(kind.pause)
 
@@ -73,13 +67,10 @@ export function usePayment(kind: RechargeKind, { refused, spent }: Events) {
     return reply
   }
 
-  let last: Taken | undefined
   function take(order: Taken) {
-    last = order
-    // What is still on show of an earlier order would pass for the outcome of this one.
+    recharges.take(order, !!kind.choice && order.way === '支付宝')
+    // What is still on show of an earlier one would pass for the outcome of this one.
     result.value = undefined
-    if (order.kept) keptOrder.keep(order.number)
-    else keptOrder.overtake()
     return order
   }
 
@@ -91,8 +82,7 @@ export function usePayment(kind: RechargeKind, { refused, spent }: Events) {
       toastRefusal(kind.virtual.tellsWhy ? reply : undefined, kind.refusal)
       return refused()
     }
-    take({ number: success === 1001 ? reply!.outtradeno : undefined, known: 'awaited' })
-    await tellOutcome()
+    await recharges.follow(take({ number: success === 1001 ? reply!.outtradeno : undefined, way: '虚拟充值', known: 'awaited' }))
   }
 
   /** Settles with whether an order was sent, whatever became of it. */
@@ -116,68 +106,15 @@ export function usePayment(kind: RechargeKind, { refused, spent }: Events) {
     return true
   }
 
-  // Alipay in front
-
   async function openAlipay({ outtradeno, value }: Reply) {
-    const order = take({ number: outtradeno, known: 'ordered', kept: !!kind.choice })
+    const order = take({ number: outtradeno, way: '支付宝', known: 'ordered' })
     if (!value) return toast(lang(failed) + lang('生成支付二维码失败'))
     // While the user looks at another app, no phone lets Alipay open over that.
-    if (document.hidden) await answerTo(inSight())
+    if (document.hidden) await answerTo(sightChanges())
     if (!kind.openAlipay(value)) return toast(lang('支付失败! ') + lang('请更新APP!'))
     order.known = 'awaited'
-    if (kind.choice) void answerTo(inFront())
-  }
-
-  /** Alipay is in front, or the user is back from there. */
-  let cameUp = () => {}
-  /**
-   * Alipay takes a moment to come to the front. Who went back meanwhile, or on to his cards, would hear nowhere that he has paid there,
-   * and pay again.
-   */
-  const inFront = () => new Promise<void>(resolve => void setTimeout((cameUp = resolve), 5000))
-
-  // Back, and told
-
-  async function tellOutcome() {
-    const order = last ?? (await earlierOrder())
-    if (!order || order.known === 'over') return
-    const ask = (systemid: string) => (systemid ? store.AC_PayResult({ out_trade_no: order.number!, systemid }) : undefined)
-    const asked = order.number ? whileHere(readItem('menutype').then(ask)) : undefined
-    // Who has read that it is open isn't kept from what he does by now.
-    const reply = await (asked && order.known === 'awaited' ? answerTo(asked) : asked)
-    const outcome = isTold(reply) ? resultOf(reply) : 'unknown'
-    // By now the next order may have been taken.
-    if (order !== last || !isNews(outcome, order.known)) return
-    result.value = isTold(reply) ? reply : openResult()
-    startReading()
-    if (outcome !== 'failed' && ['ordered', 'awaited'].includes(order.known)) spent()
-    order.known = outcome === 'paid' || outcome === 'failed' ? 'over' : 'open'
-    if (order.known === 'over' && order.kept) keptOrder.settle()
-  }
-
-  async function earlierOrder() {
-    const found = await keptOrder.find()
-    return (last ??= found && { number: found.number, known: found.isOvertaken ? 'overtaken' : 'earlier', kept: true })
-  }
-
-  /** How often the phone has said that the user is back since the last question was sent: he may have paid only after that. */
-  let said = 0
-  async function backFromAlipay() {
-    cameUp()
-    if (said++) return
-    do {
-      said = 1
-      await tellOutcome()
-    } while (said > 1)
-    said = 0
-  }
-  if (kind.choice) {
-    onScopeDispose(onHostEvent('payResultBack', backFromAlipay))
-    useEventListener(document, 'visibilitychange', () => {
-      cameUp()
-      // Some phones don't say that the user is back if he hasn't used Alipay's own button. Without a result he would pay again.
-      if (!document.hidden && (last?.known === 'awaited' || last?.known === 'open')) void backFromAlipay()
-    })
+    // Until Alipay is in front, nobody leaves: he would miss the token, or pay once more by card.
+    if (kind.choice) order.opening = answerTo(alipayInFront())
   }
 
   return {
@@ -191,9 +128,6 @@ export function usePayment(kind: RechargeKind, { refused, spent }: Events) {
     busy: awaited,
   }
 }
-
-/** Settles when the user is back in the app. */
-const inSight = () => new Promise(resolve => document.addEventListener('visibilitychange', resolve, { once: true }))
 
 /** Undefined when the phone doesn't answer in time. A later answer doesn't count: the user has given up by then. */
 const hasAlipay = () =>

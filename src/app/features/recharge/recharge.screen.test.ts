@@ -30,7 +30,14 @@ const fail = () => {
 }
 
 const opened = (app: Opened) => app.called.filter(({ name }) => name === 'configwifi.jumpEventAliPay')
-const inAlipay = (app: Opened) => expect.poll(() => opened(app)).toHaveLength(1)
+const alipayIsCalled = (app: Opened, times = 1) => expect.poll(() => opened(app)).toHaveLength(times)
+/** Alipay has come to the front, and the app is out of sight. */
+async function inAlipay(app: Opened, times?: number) {
+  await alipayIsCalled(app, times)
+  const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  document.dispatchEvent(new Event('visibilitychange'))
+  hidden.mockRestore()
+}
 
 test('a tenant pays by Alipay, with the shared costs, and reads the token', async () => {
   // Only landlords need the right to recharge.
@@ -286,7 +293,7 @@ test('who is impatient while Alipay is still opening hears all the same that he 
   await app.tap('充 值')
   await app.tap('50元')
   await payByAlipay(app)
-  await inAlipay(app)
+  await alipayIsCalled(app)
   app.raise('androidback')
   await app.pass(1000)
   pay(app.world, app.world.orders.at(-1)!)
@@ -299,6 +306,66 @@ test('who is impatient while Alipay is still opening hears all the same that he 
   await app.pass(1000)
   app.raise('androidback')
   await app.misses(/^\(充值成功！\)/)
+})
+
+test('what the phone says of an earlier payment while Alipay is still opening tells nobody that his payment is being processed', async () => {
+  const app = await openScreen('openpay', ofTenant, { role: 22 })
+  await app.tap('50元')
+  await payByAlipay(app)
+  await alipayIsCalled(app)
+  app.raise('payResultBack')
+  await app.pass(1000)
+  await app.misses(/^\(充值处理中！\)/)
+  await inAlipay(app)
+  pay(app.world, app.world.orders.at(-1)!)
+  document.dispatchEvent(new Event('visibilitychange'))
+  await app.sees(/^\(充值成功！\)/)
+  expect(app.sent('PayResult')).toHaveLength(1)
+})
+
+test.each([
+  ['that he has paid', undefined, '支付宝：充值成功！ 电费充值 A栋201 缴纳金额：100元'],
+  ['that it is open, if the service does not answer', null, '支付宝：充值处理中！ 操作处理中 前往操作记录查询页面查看'],
+])('who has gone on to his cards when a slow phone opens Alipay at last hears there, once, %s', async (_, reply, said) => {
+  const app = await openScreen('detail', ofTenant, { role: 22 })
+  await app.tap('充 值')
+  await app.tap('100元')
+  await payByAlipay(app)
+  await alipayIsCalled(app)
+  await app.pass(5000)
+  await app.tap('立即缴费')
+  await app.tap('银行卡')
+  await app.tap('立即缴费')
+  await app.isAt('/paymentcardlist')
+  pay(app.world, app.world.orders.at(-1)!)
+  if (reply === null) app.plan('PayResult', reply)
+  document.dispatchEvent(new Event('visibilitychange'))
+  app.raise('payResultBack')
+  await app.says(said)
+  // The amount isn't there to be paid again.
+  app.raise('androidback')
+  await app.isAt('/openpay')
+  await app.sees(/^实际付款： ?0元$/)
+  app.raise('payResultBack')
+  await app.pass(1000)
+  await app.misses(/^\(充值/)
+  expect(app.toasts).toEqual([said])
+})
+
+test('who leaves the page before the answer comes hears all the same that he has paid', async () => {
+  const app = await openScreen('waterpay', { pointid: 1072 })
+  await app.tap('50元')
+  await payByAlipay(app)
+  await inAlipay(app)
+  app.raise('payResultBack')
+  await app.tap('关闭')
+  pay(app.world, app.world.orders.at(-1)!)
+  const answer = app.hold('PayResult')
+  app.raise('payResultBack')
+  await expect.poll(() => app.sent('PayResult')).toHaveLength(2)
+  await go('home')
+  answer()
+  await app.says('支付宝：充值成功！ 水费充值 A栋203水表 缴纳金额：50元')
 })
 
 test.each([
@@ -333,7 +400,7 @@ test('Alipay opens when the user is back in the app, not while he looks at anoth
   expect(opened(app)).toEqual([])
   hidden.mockReturnValue(false)
   document.dispatchEvent(new Event('visibilitychange'))
-  await inAlipay(app)
+  await alipayIsCalled(app)
   await app.misses(/^\(充值处理中！\)/)
 })
 

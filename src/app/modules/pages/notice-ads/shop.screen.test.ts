@@ -61,6 +61,20 @@ test('one order is paid once: nobody chooses Alipay while his payment by card is
   expect(app.called.map(({ name }) => name)).not.toContain('alipay.jumpEventAliPay')
 })
 
+test('nor does he pay by card while Alipay is still opening', async () => {
+  const app = await openShop()
+  app.say({ paytype: 1, title: 'order 1' })
+  await app.tap('确定')
+  app.say(order)
+  await app.pass(1000)
+  expect(app.sent('CertifyInfo')).toEqual([])
+  // He is back without having paid.
+  document.dispatchEvent(new Event('visibilitychange'))
+  await app.pass(100)
+  app.say(order)
+  await app.isAt('/banktest')
+})
+
 const fail = () => {
   throw new Error('no')
 }
