@@ -288,6 +288,20 @@ test('back from Alipay the user reads the outcome even if the phone has neither 
   expect(app.sent('TenantService/PayResult')).toHaveLength(1)
 })
 
+test('back from an order that came without its number, the user is sent to the records and finds no amount to pay again', async () => {
+  const app = await openScreen('openpay', ofTenant, { role: 22 })
+  app.plan('TenantService/Recharge', { success: 1, value: 'payment' })
+  await app.tap('50元')
+  await payByAlipay(app)
+  await inAlipay(app)
+  document.dispatchEvent(new Event('visibilitychange'))
+  await app.sees(/^\(充值处理中！\)/)
+  await app.tap('关闭')
+  // Only the shared costs are left.
+  await app.sees(/^实际付款： ?8.5元$/)
+  expect(app.sent('PayResult')).toEqual([])
+})
+
 test('who is impatient while Alipay is still opening hears all the same that he has paid there', async () => {
   const app = await openScreen('detail', ofTenant, { role: 22 })
   await app.tap('充 值')

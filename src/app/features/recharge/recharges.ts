@@ -35,7 +35,7 @@ interface RechargePage {
 export const useRecharges = defineStore('recharges', () => {
   /** The last one by Alipay. Until one is ordered it is that of an earlier run: the storage has its number. */
   let byAlipay: Taken = { way: '支付宝', known: 'earlier' }
-  /** Whose that is, by `users`. That of an earlier run is the first one's. */
+  /** Which user's it is, as `users` counts them. One of an earlier run belongs to the first. */
   let owner = 0
   let page: RechargePage | undefined
   /** The last one that was ordered on this page. */
@@ -76,7 +76,7 @@ export const useRecharges = defineStore('recharges', () => {
     if (owner !== users.value) return
     taken.number ??= await storedNumber()
     taken.said = (taken.said ?? 0) + 1
-    if (!taken.number || taken.said > 1) return
+    if (taken.said > 1) return
     do {
       taken.said = 1
       await follow(taken)
@@ -90,7 +90,7 @@ export const useRecharges = defineStore('recharges', () => {
   onScopeDispose(stop)
   useEventListener(document, 'visibilitychange', () => {
     // Some phones don't say that the user is back if he hasn't used Alipay's own button. Without a word he would pay again.
-    if (!document.hidden && byAlipay.number && byAlipay.known !== 'ordered') void backFromAlipay()
+    if (!document.hidden && byAlipay.opening) void backFromAlipay()
   })
 
   return {
