@@ -14,7 +14,7 @@ export function useRecordTab<Row>(options: Required<Pick<GrowingListOptions<Row>
   async function load() {
     await list.load()
     // Without an answer they come back: the user may be keying one of their tokens into a meter.
-    if (!known.value && !rows.value.length) rows.value = former
+    if (failed.value && !rows.value.length) rows.value = former
   }
 
   return {
