@@ -82,6 +82,15 @@ test("what waits for the phone's storage doesn't go out in the name of whoever l
   expect(askers).not.toContain('cardtenant')
 })
 
+test.each(['AC_Login', 'AC_GetTokenFromNetwork'] as const)('after a new start %s knows the last user again', async login => {
+  await (await openTab()).logIn('landlord')
+  const { store, logIn } = await openTab()
+  const { users } = await import('@/app/httpClient')
+  const again = { accountid: 'landlord', password: 'demo1234' }
+  await (login === 'AC_Login' ? logIn(again.accountid) : store.AC_GetTokenFromNetwork(again))
+  expect(users.value).toBe(0)
+})
+
 test.each(['AC_Login', 'AC_GetTokenFromNetwork'] as const)('%s waits for a log-out on its way, but not for ever', async login => {
   vi.useFakeTimers()
   const { store, logIn } = await openTab()

@@ -136,7 +136,8 @@ export function session() {
       await setItem('token', fresh)
       // The reply may hold nothing but the token. The same account then keeps its role; another one mustn't get it.
       const account = reply.accountid ?? request.accountid
-      if (code(reply.menutype) !== null || account !== (await whoWasIn())) keepAccount(reply)
+      const isSameUser = account === (await whoWasIn())
+      if (code(reply.menutype) !== null || !isSameUser) keepAccount(reply)
       begin(account, fresh)
       forgetFormerUser()
       return fresh
