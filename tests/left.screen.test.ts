@@ -81,7 +81,7 @@ test.each<Case>([
     button: '下一步',
     call: '/reset/service/acountreset/ResetPassword',
     refused: '重置密码失败',
-    done: '重置成功',
+    done: '重置密码成功',
   },
   {
     screen: 'modifyprice',
