@@ -46,7 +46,10 @@ export const commonHeaders = {
   clear: () => void (common = {}),
 }
 
-/** Counts the users of this run: it grows when somebody else logs in than the last time. */
+/**
+ * Counts the users of this run: it grows when somebody else logs in than the last time. What outlives its page and waits for answers has to
+ * begin anew then, as stores do (`store/index.ts`).
+ */
 export const users = ref(0)
 
 /**

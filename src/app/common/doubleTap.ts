@@ -3,9 +3,9 @@
 
 /** How soon after the first tap, ms, the second of a double tap comes. */
 const soon = 350
-/** Nobody sees what has come under his finger, and taps it, sooner, ms: he only taps once more what was there. */
+/** How long it takes, ms, to see what has come under one's finger, and to tap it. Whoever taps sooner means what was there before. */
 const reaction = 200
-/** How far from each other, px, two taps on the same thing are. */
+/** How far apart, px, two taps on the same thing may be. */
 const near = 30
 /** No tap takes longer, ms, from the touch to the click. Some phones date a click only when a busy page hears of it. */
 const longest = 3000
@@ -14,7 +14,7 @@ interface Press {
   time: number
   x: number
   y: number
-  /** Where the one before was. */
+  /** In the same place as the one before. */
   repeated: boolean
   /** The second of a double tap. */
   double: boolean

@@ -33,7 +33,7 @@ export function Store(app: App) {
   const pinia = createPinia().use(({ store }) => {
     const atFirst = { ...store.$state }
     watch(users, () => store.$patch(atFirst), { flush: 'sync' })
-    // It may listen to the phone.
+    // Some listen to the phone.
     app.onUnmount(() => store.$dispose())
   })
   app.use(pinia)

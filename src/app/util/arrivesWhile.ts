@@ -1,4 +1,4 @@
-/** An answer that comes once this no longer holds never arrives: nothing that follows it happens. */
+/** Lets answers through as long as `holds()`. A later one never arrives: what follows its `await` doesn't happen. */
 export const arrivesWhile =
   (holds: () => boolean) =>
   <Answer>(answer: Promise<Answer>) =>

@@ -7,7 +7,10 @@ const left = new Map<string, unknown>()
 const kept = new Set<string>()
 let owner = ''
 
-/** How names begin of pages that are forgotten together: where money is paid once it is, forms for new meters once one is added. */
+/**
+ * Pages that are forgotten together, by how their names begin: those where money is paid, once it is; forms for new meters, once a meter
+ * is added.
+ */
 export const pagesFor = { paying: 'recharge', newMeter: 'draft' } as const
 
 /** Forgets how pages were left: all of them when another user, another role or a new login takes over, or those of `pagesFor`. */

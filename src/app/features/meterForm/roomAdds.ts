@@ -53,7 +53,7 @@ function deviceOf({ room, record }: MeterFormState, devicetype: 0 | 1): RoomDevi
   }
 }
 
-/** What `deviceOf` sends: another row would be filled in for nothing. Only the time zone is, since this request has none. */
+/** The rows ask only for what `deviceOf` sends: all else would be filled in for nothing, as the time zone is. */
 type Sent = 'meterno' | 'metername' | 'warnkwh' | 'priceid' | 'rtuid' | 'metering' | 'timezone'
 type RoomRow = Row & { field?: Sent }
 interface RoomAdd extends MeterAdd {
