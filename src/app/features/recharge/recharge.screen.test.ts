@@ -338,8 +338,8 @@ test('what the phone says of an earlier payment while Alipay is still opening te
 })
 
 test.each([
-  ['that he has paid', undefined, '支付宝：充值成功！ 电费充值 A栋201 缴纳金额：100元'],
-  ['that it is open, if the service does not answer', null, '支付宝：充值处理中！ 操作处理中 前往操作记录查询页面查看'],
+  ['that he has paid', undefined, '支付宝：充值成功！\n电费充值 A栋201\n缴纳金额：100元'],
+  ['that it is open, if the service does not answer', null, '支付宝：充值处理中！\n操作处理中 前往操作记录查询页面查看'],
 ])('who has gone on to his cards when a slow phone opens Alipay at last hears there, once, %s', async (_, reply, said) => {
   const app = await openScreen('detail', ofTenant, { role: 22 })
   await app.tap('充 值')
@@ -379,7 +379,7 @@ test('who leaves the page before the answer comes hears all the same that he has
   await expect.poll(() => app.sent('PayResult')).toHaveLength(2)
   await go('home')
   answer()
-  await app.says('支付宝：充值成功！ 水费充值 A栋203水表 缴纳金额：50元')
+  await app.says('支付宝：充值成功！\n水费充值 A栋203水表\n缴纳金额：50元')
 })
 
 test.each([

@@ -140,6 +140,6 @@ function tellInPassing({ way }: Taken, result: PayResultRecord) {
   // The amount must not stand on the recharge page still, ready to be paid again.
   if (outcome !== 'failed') forgetPages(pagesFor.paying)
   const { subject, meterinfo } = result
-  const amount = meterinfo?.money ? `${lang('缴纳金额：')}${meterinfo.money}${lang('元')}` : ''
-  toast(`${lang(way)}${lang('：')}${lang(titles[outcome])} ${subject ?? ''} ${amount}`.trim(), 3)
+  const amount = meterinfo?.money && `${lang('缴纳金额：')}${meterinfo.money}${lang('元')}`
+  toast([lang(way) + lang('：') + lang(titles[outcome]), subject, amount].filter(Boolean).join('\n'), 3)
 }
