@@ -1,4 +1,4 @@
-// How a recharge is paid, by Alipay or without a payment, and what became of it. One order at a time.
+// Orders a recharge that is paid by Alipay, or not at all. One at a time.
 import { useTimeoutFn } from '@vueuse/core'
 import { shallowRef } from 'vue'
 import { useAnswers } from '@/app/common/composables/answers'

@@ -59,12 +59,11 @@ export const useRecharges = defineStore('recharges', () => {
     // Who has read that it is open isn't kept from what he does by now.
     const reply = await (here && taken.known === 'awaited' ? here.answerTo(asked) : asked)
     const outcome = isTold(reply) ? resultOf(reply) : 'unknown'
-    const before = taken.known
-    const news = isNews(outcome, before)
+    const first = isFresh(taken)
+    const news = isNews(outcome, taken.known)
     if (outcome === 'paid' || outcome === 'failed') settle(taken)
     else if (news) taken.known = 'open'
     if (!news) return
-    const first = before === 'ordered' || before === 'awaited'
     const result = isTold(reply) ? reply : openResult()
     // What the page shows belongs to the latest one.
     if (page && page === here && (!latest || latest === taken)) page.tell(result, first)
@@ -99,7 +98,7 @@ export const useRecharges = defineStore('recharges', () => {
       page = opened
       latest = undefined
       // What was ordered on another one is none of its own.
-      if (byAlipay.known === 'ordered' || byAlipay.known === 'awaited') byAlipay.known = 'earlier'
+      if (isFresh(byAlipay)) byAlipay.known = 'earlier'
       onScopeDispose(() => void (page === opened && (page = undefined)))
     },
     follow,
@@ -122,6 +121,9 @@ export const useRecharges = defineStore('recharges', () => {
     },
   }
 })
+
+/** The user has ordered it on the page that is open, and hasn't heard of it yet. */
+const isFresh = ({ known }: Taken) => known === 'ordered' || known === 'awaited'
 
 async function ask({ number }: Taken) {
   const systemid = number && (await readItem('menutype'))
