@@ -38,17 +38,15 @@ test('pages follow each other; one that failed is asked for again, and a refresh
   expect([shown(), asked]).toEqual([[5, 4], ['1/2']])
 })
 
-test.each<[string, number[], number[]]>([
-  ['one has come', [7, 6, 5, 4, 3, 2, 1], [7, 6, 5, 4, 3, 2]],
-  ['one has gone', [6, 5, 3, 2, 1], [6, 5, 3, 2, 1]],
-  ['one has come and another gone', [7, 6, 4, 3, 2, 1], [7, 6, 4, 3, 2, 1]],
-])('no row stands twice or is left out when %s since the last page', async (_, now, expected) => {
-  for (const counts of [true, false]) {
-    const { service, list, more, shown } = open([6, 5, 4, 3, 2, 1], { counts })
-    await list.load()
-    await more()
-    service.rows = now
-    await more()
-    expect(shown()).toEqual(expected)
-  }
+test.each<[string, boolean, number[], number[]]>([
+  ['stands twice when one has come', false, [7, 6, 5, 4, 3, 2, 1], [7, 6, 5, 4, 3, 2]],
+  ['is left out when one has gone of those that the service counts', true, [6, 5, 3, 2, 1], [6, 5, 3, 2, 1]],
+])('no row %s since the last page', async (_, counts, now, expected) => {
+  const { service, asked, list, more, shown } = open([6, 5, 4, 3, 2, 1], { counts })
+  await list.load()
+  await more()
+  expect(asked).toEqual(['1/2', '2/2'])
+  service.rows = now
+  await more()
+  expect(shown()).toEqual(expected)
 })

@@ -1,5 +1,6 @@
 import type { Page } from '@/app/records/common'
 import { type ListReply, succeeded } from '@/app/store/call'
+import { code } from '@/app/util/code'
 import { isSame } from '@/app/util/isSame'
 import { counted, type Occasion, useRows } from './rows'
 
@@ -21,20 +22,17 @@ interface AppendedListOptions<Row> {
 export function useAppendedList<Row>({ load, pageSize = 10, answered }: AppendedListOptions<Row>) {
   const ask = (pageNum: number, size = pageSize) => counted(load({ pageNum, pageSize: size }), size)
 
-  /**
-   * The rows on show and the next page. What is booked or paid meanwhile moves rows from page to page: the next one would repeat some,
-   * or leave some out. What comes changes the first page, and what goes the last one: unless both are as before, all rows come anew.
-   */
+  /** The rows on show and the next page. What is booked or paid meanwhile moves rows from page to page: then all come anew. */
   async function withNextPage(): Promise<ListReply<Row> | undefined | null> {
     const shown = list.rows.value
-    const last = Math.ceil(shown.length / pageSize)
-    if (!last) return ask(1)
-    const isAsBefore = async (page: number) =>
-      isSame(shown.slice((page - 1) * pageSize, page * pageSize), (await ask(page))?.listitem)
-    const [next, ...asBefore] = await Promise.all([ask(last + 1), isAsBefore(last), last === 1 || isAsBefore(1)])
+    const page = Math.ceil(shown.length / pageSize) + 1
+    const next = await ask(page)
     if (!succeeded(next)) return next
-    const goesOn = asBefore.every(Boolean)
-    return goesOn ? { ...next, listitem: [...shown, ...(next.listitem ?? [])] } : ask(1, (last + 1) * pageSize)
+    const came = next.listitem ?? []
+    const haveMoved =
+      (code(next.TotalItemCount) ?? list.total.value) !== list.total.value ||
+      came.some(row => shown.some(other => isSame(other, row)))
+    return haveMoved ? ask(1, page * pageSize) : { ...next, listitem: [...shown, ...came] }
   }
 
   let added = 0

@@ -155,7 +155,7 @@ test('what a meter has charged comes page by page, numbered through', async () =
   await app.tap('各表公摊信息(未付款)')
   await app.sees(/^No\.11 /)
   const asked = app.sent('ApportionHistory').map(({ paystatus, pageNum }) => [paystatus, pageNum])
-  expect(asked).toEqual([[0, 1], [1, 1], [0, 2], [0, 1]]) // prettier-ignore
+  expect(asked).toEqual([[0, 1], [1, 1], [0, 2]]) // prettier-ignore
 })
 
 test.each([{ success: 1, listitem: [] }, null])('a water meter never gets a tariff for electricity (%j)', async reply => {
