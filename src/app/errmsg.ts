@@ -36,7 +36,7 @@ const ErrmsgTable = {
   NotMatchOrOutOfControl: '无匹配项或者无权控制 ',
 }
 
-/** Said when something was to be saved, changed or deleted and no answer came (`noReply`): that is no failure. */
+/** Said when something was to be saved, changed or deleted and no answer came: that is no failure. */
 export const unanswered = '没有收到答复，操作可能已生效，请查看后再试'
 
 /** Codes that only some screens know; they pass those they want as `extra`. */
@@ -132,7 +132,7 @@ export function refusalText(reply: ServiceReply | undefined, texts: RefusalTexts
   return translated(prefix) + geterrmsg(errmsg, texts) + theirWords(added)
 }
 
-/** Shows `refusalText` as a toast, and returns it. */
+/** For what was to be loaded: shows `refusalText` as a toast, and returns it. */
 export function toastRefusal(reply: ServiceReply | undefined, texts?: RefusalTexts) {
   const text = refusalText(reply, texts)
   if (text) toast(text, texts?.seconds ?? (reply?.errmsg === 'DeviceExpired' ? 3 : 1))
@@ -141,6 +141,12 @@ export function toastRefusal(reply: ServiceReply | undefined, texts?: RefusalTex
 
 export const toastUnanswered = () => toast(lang(unanswered))
 
-/** For pages that give no reason: what was refused, or that no answer came. */
-export const toastFailure = (reply: ServiceReply | undefined, refused: string) =>
-  reply ? toast(lang(refused)) : toastUnanswered()
+/**
+ * For what was sent, to be saved, changed or deleted: says why it was refused, or that no answer came. Pages that give no reason pass a
+ * mere text.
+ */
+export function toastFailure(reply: ServiceReply | undefined, refused: string | RefusalTexts) {
+  if (!reply) toastUnanswered()
+  else if (typeof refused === 'string') toast(lang(refused))
+  else toastRefusal(reply, refused)
+}

@@ -1,6 +1,6 @@
 // The forms that add a meter to the account.
 import { orKnown } from '@/app/common/components/choice'
-import { moreErrors, type RefusalTexts, unanswered } from '@/app/errmsg'
+import { moreErrors, type RefusalTexts } from '@/app/errmsg'
 import { Edition, readEdition } from '@/app/features/edition/edition'
 import { askAreaCodes } from '@/app/features/phones/areaCodes'
 import { phoneFault } from '@/app/features/phones/phoneNumber'
@@ -124,7 +124,7 @@ async function tenantLists(form: MeterFormState) {
 }
 
 const failed = '您的设备添加时出现了错误，请联系售后人员'
-const refusedMeter: RefusalTexts = { prefix: '添加电表失败 ', noReply: unanswered }
+const refusedMeter: RefusalTexts = { prefix: '添加电表失败 ' }
 const addedMeter = { title: '添加电表', text: '添加电表成功' }
 
 export const meterAdd: MeterAdd = {
@@ -147,7 +147,7 @@ export const meterAdd: MeterAdd = {
   lists: tenantLists,
   otherForm: meterno => (isApportionNumber(meterno) ? 'openaddappmeter' : undefined),
   send: sendInFull,
-  refusal: { unknown: failed, noCode: failed, noReply: unanswered },
+  refusal: { unknown: failed, noCode: failed },
   added: addedMeter,
 }
 
@@ -227,7 +227,7 @@ export const plainSharedMeterAdd: MeterAdd = {
 }
 
 const { MeterExist, MeterIllegal } = moreErrors.water
-export const refusedWater: RefusalTexts = { prefix: '添加水表失败 ', extra: { MeterExist, MeterIllegal }, noReply: unanswered }
+export const refusedWater: RefusalTexts = { prefix: '添加水表失败 ', extra: { MeterExist, MeterIllegal } }
 
 export const waterMeterAdd: MeterAdd = {
   supply: water,

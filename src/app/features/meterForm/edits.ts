@@ -1,6 +1,6 @@
 // The forms that change a meter.
 import { orKnown } from '@/app/common/components/choice'
-import { type RefusalTexts, unanswered } from '@/app/errmsg'
+import type { RefusalTexts } from '@/app/errmsg'
 import { Edition, readEdition } from '@/app/features/edition/edition'
 import { askAreaCodes } from '@/app/features/phones/areaCodes'
 import { phoneFault } from '@/app/features/phones/phoneNumber'
@@ -44,7 +44,7 @@ const electricity: Edited = {
   ...electricityMeter,
   askTariffs,
   save: meter => useStore().AC_updateMeter(meter),
-  refused: { prefix: '修改电表失败 ', noReply: unanswered, omit: ['ApportionOperateNotSupport'] },
+  refused: { prefix: '修改电表失败 ', omit: ['ApportionOperateNotSupport'] },
   saved: '修改电表成功',
   page: 'detail',
 }
@@ -53,7 +53,7 @@ const water: Edited = {
   ...waterMeter,
   askTariffs: askWaterTariffs,
   save: meter => useStore().AC_updateWaterMeter(meter),
-  refused: { prefix: '修改水表失败 ', noReply: unanswered },
+  refused: { prefix: '修改水表失败 ' },
   saved: '修改水表成功',
   page: 'waterdetail',
 }

@@ -1,7 +1,7 @@
 // The forms that add a meter to a room: the room is known, so they ask neither for an address nor for a tenant. No road leads to them
 // yet.
 import { type Choice, orKnown } from '@/app/common/components/choice'
-import { moreErrors, unanswered } from '@/app/errmsg'
+import { moreErrors } from '@/app/errmsg'
 import { askConcentrators, toastNoList } from '@/app/features/concentrators/concentrators'
 import { Edition } from '@/app/features/edition/edition'
 import { firstMeters } from '@/app/features/sharedCosts/sharedCost'
@@ -98,7 +98,7 @@ export const meterIntoRoom: RoomAdd = {
     form.record.rtuid = stillOffered(form.concentrators, form.record.rtuid) ?? form.concentrators?.[0]?.value
   },
   send: send(0),
-  refusal: { prefix: '添加电表失败 ', extra: moreErrors.meterIllegal, noReply: unanswered },
+  refusal: { prefix: '添加电表失败 ', extra: moreErrors.meterIllegal },
   added: { text: '电表添加成功！' },
 }
 

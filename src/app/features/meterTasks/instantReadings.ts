@@ -32,7 +32,7 @@ export function useInstantReadings({ meter, bending, rest, refused, garbled }: O
   const none = ref(false)
   const reading = ref(false)
   const lock = useTimedLock(rest)
-  lock.take(5000)
+  lock.start(5000)
 
   async function read() {
     const systemid = await readRole(unreadable)

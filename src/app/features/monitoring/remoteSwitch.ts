@@ -1,7 +1,7 @@
 import { useAnswers } from '@/app/common/composables/answers'
 import { useWhileHere } from '@/app/common/composables/whileHere'
 import { toast } from '@/app/toast'
-import { toastRefusal, unanswered } from '@/app/errmsg'
+import { toastFailure } from '@/app/errmsg'
 import { lang } from '@/app/i18n/global'
 import type { Credentials, SwitchCommand } from '@/app/records/monitoring'
 import { useStore } from '@/app/store'
@@ -39,7 +39,7 @@ export function useRemoteSwitch() {
     const success = code(reply?.success)
     if (success === 1) toast(lang('指令已发送'), 2)
     // An answer without `success` counts as none: it doesn't say how it went.
-    else toastRefusal(success === null ? undefined : reply, { noReply: unanswered, noCode: '处理失败', seconds: 2 })
+    else toastFailure(success === null ? undefined : reply, { noCode: '处理失败', seconds: 2 })
   }
 
   return {

@@ -62,13 +62,13 @@ export function usePayment(kind: RechargeKind, { refused, spent }: Events) {
     const next = Date.now() + kind.pause
     const reply = await answerTo(askAs(systemid => kind.order({ ...order, systemid })))
     // After a slow answer, too: an equal order that comes at once would pass for the same one (`docs/operating.md`).
-    if (kind.pause) pause.take(Math.max(next - Date.now(), 3000))
+    if (kind.pause) pause.start(Math.max(next - Date.now(), 3000))
     if (reply === null) toast(lang(unread))
     return reply
   }
 
-  function take(order: Taken) {
-    recharges.take(order, !!kind.choice && order.way === '支付宝')
+  function take(order: Taken, kept = false) {
+    recharges.take(order, kept)
     // What is still on show of an earlier one would pass for the outcome of this one.
     result.value = undefined
     return order
@@ -107,7 +107,7 @@ export function usePayment(kind: RechargeKind, { refused, spent }: Events) {
   }
 
   async function openAlipay({ outtradeno, value }: Reply) {
-    const order = take({ number: outtradeno, way: '支付宝', known: 'ordered' })
+    const order = take({ number: outtradeno, way: '支付宝', known: 'ordered' }, !!kind.choice)
     if (!value) return toast(lang(failed) + lang('生成支付二维码失败'))
     // While the user looks at another app, no phone lets Alipay open over that.
     if (document.hidden) await answerTo(sightChanges())
