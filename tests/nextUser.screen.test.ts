@@ -90,6 +90,8 @@ test.each([
   ['leaves nothing of that to the next user', 'cardlord', false],
 ])('whose login has run out %s', async (_, next, found) => {
   const app = await openScreen('home', {}, { stored: { homeindex: '0' } })
+  // The service needn't say whose login it is.
+  app.plan('loginIn', (answer: any) => ({ ...answer, data: { ...answer.data, accountid: '' } }))
   const form = { metername: '40020009999' }
   await go('openaddmeter', form)
   await app.type('电表名称:', '新电表')

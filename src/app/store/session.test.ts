@@ -22,6 +22,9 @@ beforeEach(() => {
       if (pathname.endsWith('AccountInfo')) askers.push(service.world.tokens.get(headers.HTTP_ACCESS_TOKEN ?? ''))
       if (pathname.endsWith('loginOut')) await loggedOut
       const reply = service.answer({ method, path: pathname, headers, body })!
+      // Tenants are named by their phone numbers, which may come as numbers.
+      const { data } = reply.body as { data: { accountid?: string | number } }
+      if (Number(data.accountid)) data.accountid = Number(data.accountid)
       return { status: reply.status, statusText: '', ok: true, data: reply.body }
     },
   })
@@ -83,10 +86,10 @@ test("what waits for the phone's storage doesn't go out in the name of whoever l
 })
 
 test.each(['AC_Login', 'AC_GetTokenFromNetwork'] as const)('after a new start %s knows the last user again', async login => {
-  await (await openTab()).logIn('landlord')
+  const again = { accountid: '13900000021', password: 'demo1234' }
+  await (await openTab()).logIn(again.accountid)
   const { store, logIn } = await openTab()
   const { users } = await import('@/app/httpClient')
-  const again = { accountid: 'landlord', password: 'demo1234' }
   await (login === 'AC_Login' ? logIn(again.accountid) : store.AC_GetTokenFromNetwork(again))
   expect(users.value).toBe(0)
 })

@@ -44,6 +44,9 @@ function keepAccount({ menutypelist, menutype, payright, canlandpay, accountid }
   void setItem('accountid', accountid)
 }
 
+/** Whose login it is: the service may send the name as a number, or none. */
+const accountOf = (reply: LoginReply, typed: Credentials) => String(reply.accountid || typed.accountid)
+
 /** What to tell a user whose login was refused. */
 export function loginRefusal({ success, remainTime }: LoginReply) {
   const left = code(remainTime)
@@ -118,7 +121,7 @@ export function session() {
       if (loggedIn) forgetFormerUser()
       else toast(loginRefusal(reply), 3)
       return kept.then(
-        () => (loggedIn ? begin(reply.accountid ?? request.accountid, fresh!) : hold(''), fresh),
+        () => (loggedIn ? begin(accountOf(reply, request), fresh!) : hold(''), fresh),
         () => void (loggedIn && toast(lang('手机无法保存登录信息，请检查存储空间后重试'), 3)),
       )
     },
@@ -135,7 +138,7 @@ export function session() {
       if (!fresh) throw new Error(loginRefusal(reply))
       await setItem('token', fresh)
       // The reply may hold nothing but the token. The same account then keeps its role; another one mustn't get it.
-      const account = reply.accountid ?? request.accountid
+      const account = accountOf(reply, request)
       const isSameUser = account === (await whoWasIn())
       if (code(reply.menutype) !== null || !isSameUser) keepAccount(reply)
       begin(account, fresh)

@@ -1,5 +1,6 @@
 // A page that one comes back to looks as it was left, as long as the same user acts in the same role.
 import { effectScope, onScopeDispose, type Ref, watch } from 'vue'
+import { users } from '@/app/httpClient'
 import { cameBack } from '@/app/router'
 import { lastKnown } from '@/app/storageHelper'
 
@@ -25,7 +26,7 @@ export function keepForNextTime(name: string) {
 }
 
 function ofThisUser() {
-  const user = [lastKnown('accountid'), lastKnown('menutype')].join()
+  const user = [users.value, lastKnown('menutype')].join()
   if (user !== owner) forgetPages()
   owner = user
   return left

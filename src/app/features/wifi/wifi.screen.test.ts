@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
+import { users } from '@/app/httpClient'
 import { go } from '@/app/router'
-import { setItem } from '@/app/storageHelper'
 import type { NativeModules } from '@/host'
 import { openScreen, type Opened } from '../../../../tests/openScreen'
 
@@ -164,6 +164,6 @@ test('a password is remembered when the user wishes it, but never stored, nor sh
   expect([...app.stored.values()].join()).not.toContain('12345678')
 
   await go('home')
-  await setItem('accountid', 'tenant')
+  users.value++
   expect((await password()).value).toBe('')
 })
