@@ -63,6 +63,8 @@ test('the next user reads nothing of a payment by Alipay that the one before him
   app.raise('payResultBack')
   await app.pass(1000)
   await app.misses(/^\(充值/)
+  // After a new start the app would go by this.
+  expect(app.stored.get('outtradenostatus')).toBe('0')
 })
 
 test("after a lost answer the next user hears nothing of a card that is none of his, and needn't wait to unbind his own", async () => {

@@ -80,7 +80,11 @@ export function session() {
 
   /** From here on the app acts for this account. */
   function begin(account: string, fresh: string) {
-    if (account !== lastUser) users.value++
+    if (account !== lastUser) {
+      users.value++
+      // After a new start, too, nobody hears of a payment of the user before him.
+      void setItem('outtradenostatus', 0)
+    }
     lastUser = account
     loggingOut = Promise.resolve(undefined)
     hold(fresh)
