@@ -113,8 +113,9 @@ export function usePayment(kind: RechargeKind, { refused, spent }: Events) {
     if (document.hidden) await answerTo(sightChanges())
     if (!kind.openAlipay(value)) return toast(lang('支付失败! ') + lang('请更新APP!'))
     order.known = 'awaited'
+    order.opened = true
     // Until Alipay is in front, nobody leaves: he would miss the token, or pay once more by card.
-    if (kind.choice) order.opening = answerTo(alipayInFront())
+    if (kind.choice) void answerTo(alipayInFront())
   }
 
   return {

@@ -6,6 +6,7 @@ import type { NativeModules } from '@/host'
 import { pay } from '../../../../standin/service/orders'
 import type { World } from '../../../../standin/service/world'
 import { openScreen, type Opened } from '../../../../tests/openScreen'
+import { quickly } from '../../../../tests/patience'
 
 const ofTenant = { pointid: 1046 }
 const virtual = { pointid: 1048 }
@@ -322,19 +323,20 @@ test('who is impatient while Alipay is still opening hears all the same that he 
   await app.misses(/^\(充值成功！\)/)
 })
 
-test('what the phone says of an earlier payment while Alipay is still opening tells nobody that his payment is being processed', async () => {
+test('where Alipay opens without hiding the app, who is soon back reads at once what became of his payment', async () => {
   const app = await openScreen('openpay', ofTenant, { role: 22 })
   await app.tap('50元')
   await payByAlipay(app)
   await alipayIsCalled(app)
-  app.raise('payResultBack')
-  await app.pass(1000)
-  await app.misses(/^\(充值处理中！\)/)
-  await inAlipay(app)
-  pay(app.world, app.world.orders.at(-1)!)
-  document.dispatchEvent(new Event('visibilitychange'))
-  await app.sees(/^\(充值成功！\)/)
-  expect(app.sent('PayResult')).toHaveLength(1)
+  const called = Date.now()
+  await quickly(async () => {
+    app.raise('payResultBack')
+    await app.sees(/^\(充值处理中！\)/)
+    pay(app.world, app.world.orders.at(-1)!)
+    app.raise('payResultBack')
+    await app.sees(/^\(充值成功！\)/)
+  })
+  expect(Date.now() - called).toBeLessThan(4000)
 })
 
 test.each([

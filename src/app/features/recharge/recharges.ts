@@ -20,8 +20,8 @@ export interface Taken {
   number?: string | null
   way: '支付宝' | '虚拟充值'
   known: Known
-  /** Settles once Alipay is in front: until then nobody is back from it. */
-  opening?: Promise<unknown>
+  /** The phone was told to open Alipay for it. */
+  opened?: boolean
   /** How often the phone has said that the user is back since the service was asked last: he may have paid only after that. */
   said?: number
 }
@@ -82,14 +82,13 @@ export const useRecharges = defineStore('recharges', () => {
     } while (taken.said > 1)
     taken.said = 0
   }
-  const stop = onHostEvent('payResultBack', async () => {
-    await byAlipay.opening
-    if (!document.hidden) await backFromAlipay()
+  const stop = onHostEvent('payResultBack', () => {
+    if (!document.hidden) void backFromAlipay()
   })
   onScopeDispose(stop)
   useEventListener(document, 'visibilitychange', () => {
     // Some phones don't say that the user is back if he hasn't used Alipay's own button. Without a word he would pay again.
-    if (!document.hidden && byAlipay.opening) void backFromAlipay()
+    if (!document.hidden && byAlipay.opened) void backFromAlipay()
   })
 
   return {
