@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { useRecharges } from '@/app/features/recharge/recharges'
 import { replace, useParams } from '@/app/router'
 import { openScreen, type Options } from '../../../../../tests/openScreen'
 
@@ -73,6 +74,21 @@ test('nor does he pay by card while Alipay is still opening', async () => {
   await app.pass(100)
   app.say(order)
   await app.isAt('/banktest')
+})
+
+test.each([
+  ['nobody reads that a recharge has failed which he tried before', 3, []],
+  ['he still reads that one has gone through', 2, ['支付宝：充值成功！']],
+])('back from paying an order by Alipay, %s', async (_, status, told) => {
+  const app = await openShop()
+  useRecharges().take({ number: '7', way: '支付宝', known: 'open', opened: true }, true)
+  app.plan('PayResult', { success: 1, status })
+  app.say({ paytype: 1, title: 'order 1' })
+  await app.sees(/^可以进行支付宝支付/)
+  document.dispatchEvent(new Event('visibilitychange'))
+  await expect.poll(() => app.sent('PayResult')).toHaveLength(1)
+  await app.pass(500)
+  expect(app.toasts).toEqual(told)
 })
 
 const fail = () => {
