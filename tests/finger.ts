@@ -16,8 +16,8 @@ export const comesDown = (target: Element, { time, x: clientX = 50 }: Moment = {
   raise(new PointerEvent('pointerdown', { pointerType: 'touch', clientX, bubbles: true }), target, time)
 
 /** Not every phone counts the taps (`detail`). False: the page doesn't take it. */
-export const clicks = (target: Element, { time, detail = 1 }: Moment & { detail?: number } = {}) =>
-  raise(new MouseEvent('click', { detail, bubbles: true, cancelable: true }), target, time)
+export const clicks = (target: Element, { time, x: clientX = 50, detail = 1 }: Moment & { detail?: number } = {}) =>
+  raise(new MouseEvent('click', { detail, clientX, bubbles: true, cancelable: true }), target, time)
 
 export function taps(target: Element, how: Moment & { detail?: number } = {}) {
   comesDown(target, how)

@@ -5,36 +5,38 @@ import { mount } from '../../../tests/mount'
 import { changedUnderFinger } from './doubleTap'
 
 /**
- * `down` and `click` at a moment, ms, and at a place, px. `change`: something else comes under the finger; it is drawn with the second
- * `frame` after that.
+ * `down` and `click` at a moment, ms, and at a place, px; `counted`: a click that the browser counts as the second. `heard`: the moment when
+ * a busy page hears of it. `change`: something else comes under the finger; it is drawn with the second `frame` after that.
  */
-type Step = [what: 'down' | 'click' | 'change' | 'frame', at: number, x?: number]
+type Step = [what: 'down' | 'click' | 'counted' | 'change' | 'frame', at: number, x?: number, heard?: number]
 
 /** Each case has a minute of its own. */
 let now = performance.now()
 
 test.each<[string, Step[], taken: number[]]>([
   [
-    'two quick taps that a busy page hears of late',
+    'three quick taps',
     [
-      ['down', -900],
-      ['down', -700],
-      ['click', -850],
-      ['click', -650],
+      ['down', 0],
+      ['click', 50],
+      ['down', 200],
+      ['click', 250],
+      ['down', 400],
+      ['click', 450],
     ],
-    [-850],
+    [50],
   ],
   [
-    'three of them',
+    'two quick taps here and one there, of which a busy page hears at once',
     [
-      ['down', -900],
-      ['down', -700],
-      ['down', -500],
-      ['click', -850],
-      ['click', -650],
-      ['click', -450],
+      ['down', 0, 50, 900],
+      ['down', 200, 50, 900],
+      ['down', 500, 200, 900],
+      ['click', 901],
+      ['click', 902],
+      ['click', 903, 200],
     ],
-    [-850],
+    [901, 903],
   ],
   [
     'a tap that a busy phone hears of before it has drawn the new page, and one that it hears of later',
@@ -44,12 +46,12 @@ test.each<[string, Step[], taken: number[]]>([
       ['change', 60],
       ['down', 500],
       ['click', 550],
-      ['down', 600, 200],
       ['frame', 700],
       ['frame', 710],
-      ['click', 650],
+      ['down', 600, 200, 715],
+      ['click', 650, 200, 715],
       ['down', 720, 100],
-      ['click', 770],
+      ['click', 770, 100],
     ],
     [50, 770],
   ],
@@ -64,7 +66,7 @@ test.each<[string, Step[], taken: number[]]>([
       ['click', 80],
       ['frame', 600],
       ['down', 610, 200],
-      ['click', 650],
+      ['click', 650, 200],
     ],
     [650],
   ],
@@ -84,6 +86,35 @@ test.each<[string, Step[], taken: number[]]>([
     [50, 1050],
   ],
   [
+    'quick clicks on "back", counted by the browser: the page before was to be seen, or was not',
+    [
+      ['down', 0],
+      ['click', 50],
+      ['change', 60],
+      ['frame', 70],
+      ['frame', 100],
+      ['down', 310],
+      ['counted', 360],
+      ['change', 370],
+      ['frame', 380],
+      ['frame', 400],
+      ['down', 590],
+      ['counted', 640],
+    ],
+    [50, 360],
+  ],
+  [
+    'a phone that dates touches by another clock, or not at all',
+    [
+      ['change', 0],
+      ['frame', 10],
+      ['frame', 20],
+      ['down', -1e9, 50, 300],
+      ['click', 50 - 1e9, 50, 350],
+    ],
+    [50 - 1e9],
+  ],
+  [
     'a click without a touch, as screen readers make it',
     [
       ['down', -5000],
@@ -96,19 +127,19 @@ test.each<[string, Step[], taken: number[]]>([
 ])('%s', (_, steps, expected) => {
   now += 60_000
   const taken: number[] = []
-  const page = mount(() =>
-    h('button', { 'data-once': '', onClick: ({ timeStamp }: Event) => taken.push(timeStamp - now) }, '缴费'),
-  )
+  const onClick = ({ timeStamp }: Event) => taken.push(timeStamp - now)
+  const page = mount(() => [h('button', { 'data-once': '', onClick }, '缴费'), h('button', { onClick }, '返回')])
   const frames: FrameRequestCallback[] = []
   vi.spyOn(window, 'requestAnimationFrame').mockImplementation(frame => frames.push(frame))
   const clock = vi.spyOn(performance, 'now')
   onTestFinished(() => void vi.restoreAllMocks())
-  const button = page.querySelector('button')!
-  for (const [what, at, x] of steps) {
+  const [pay, back] = page.querySelectorAll('button')
+  for (const [what, at, x, heard = at] of steps) {
     const time = now + at
-    clock.mockReturnValue(time)
-    if (what === 'down') finger.comesDown(button, { time, x })
-    if (what === 'click') finger.clicks(button, { time })
+    clock.mockReturnValue(now + heard)
+    if (what === 'down') finger.comesDown(pay!, { time, x })
+    if (what === 'click') finger.clicks(pay!, { time, x })
+    if (what === 'counted') finger.clicks(back!, { time, x, detail: 2 })
     if (what === 'change') changedUnderFinger()
     if (what === 'frame') frames.splice(0).forEach(frame => frame(0))
   }

@@ -7,35 +7,21 @@ const soon = 350
 const reaction = 200
 /** How far apart, px, two taps on the same thing may be. */
 const near = 30
-/** No tap takes longer, ms, from the touch to the click. Some phones date a click only when a busy page hears of it. */
+/** No page hears of a touch, or of its click, later than that, ms. */
 const longest = 3000
 
-interface Press {
-  time: number
-  x: number
-  y: number
-  /** In the same place as the one before. */
-  repeated: boolean
-  /** The second of a double tap. */
-  double: boolean
-}
-/** The latest ones, the last first. A busy page hears of several before it hears of the first click. */
-let presses: Press[] = []
+/** When the finger came down last, ms on the page's clock. */
+let touched = -Infinity
 
 document.addEventListener(
   'pointerdown',
-  ({ timeStamp: time, clientX: x, clientY: y, pointerType }) => {
-    const last = presses[0]
-    // The browser itself counts the clicks of a mouse. Not every phone counts taps: on some each click has the `detail` 1.
-    const repeated = pointerType !== 'mouse' && !!last && Math.hypot(x - last.x, y - last.y) < near
-    presses = [{ time, x, y, repeated, double: repeated && time - last!.time < soon }, ...presses.slice(0, 9)]
+  ({ timeStamp }) => {
+    const now = performance.now()
+    // A busy page hears of it late. Some phones date events by another clock, or not at all: every tap would be too early there.
+    touched = Math.abs(now - timeStamp) < longest ? timeStamp : now
   },
   { capture: true, passive: true },
 )
-
-/** The press that a click comes from. The keyboard's clicks (`detail` 0) and those of screen readers come from none. */
-const pressOf = ({ detail, timeStamp }: MouseEvent) =>
-  detail ? presses.find(({ time }) => time <= timeStamp && timeStamp - time < longest) : undefined
 
 /** What has come under the finger last. */
 let change: { drawn: number; except?: Element | null } = { drawn: -Infinity }
@@ -49,15 +35,23 @@ export function changedUnderFinger(except?: Element | null) {
   requestAnimationFrame(() => requestAnimationFrame(() => (latest.drawn = performance.now())))
 }
 
+/** The tap before. */
+let last = { x: 0, y: 0, began: -Infinity }
+
 document.addEventListener(
   'click',
   tap => {
+    const { x, y, detail, pointerType } = tap
     const target = tap.target as Element
-    const press = pressOf(tap)
-    const double = tap.detail > 1 || !!press?.double
-    /** What was drawn after this moment, the user hadn't seen when he tapped. */
-    const seen = press ? press.time - (double ? soon : press.repeated ? reaction : 0) : Infinity
-    const meantForOther = change.drawn > seen && !change.except?.contains(target)
+    // The clicks of the keyboard (`detail` 0) and of screen readers come from no touch. A busy page hears of several touches before it hears
+    // of their clicks: the latest stands for them all.
+    const began = detail && performance.now() - touched < longest ? touched : Infinity
+    // The browser itself counts the clicks of a mouse. Not every phone counts taps: on some each click has the `detail` 1.
+    const repeated = detail > 1 || (pointerType !== 'mouse' && Math.hypot(x - last.x, y - last.y) < near)
+    const double = detail > 1 || (repeated && began - last.began < soon)
+    last = { x, y, began }
+
+    const meantForOther = change.drawn > began - (repeated ? reaction : 0) && !change.except?.contains(target)
     // A button marked `data-once` never takes the second tap, even if the answer to the first has freed it in between.
     const sentAlready = double && target.closest('[data-once]')
     if (!meantForOther && !sentAlready) return
