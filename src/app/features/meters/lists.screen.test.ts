@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { go } from '@/app/router'
 import { setItem } from '@/app/storageHelper'
 import { useStore } from '@/app/store'
@@ -198,6 +198,26 @@ test('who scrolls on before all meters have come is not told that the list ends 
   answer()
   await app.sees('A栋202')
   expect(app.toasts).toEqual([])
+})
+
+test('whoever comes back to the end of the list finds the meters there that have been added since', async () => {
+  // Rows out of sight count as taller than they are, as for a user.
+  const { sheet } = document.querySelector<HTMLStyleElement>('#still')!
+  sheet!.disabled = true
+  onTestFinished(() => void (sheet!.disabled = false))
+  const later: object[] = []
+  const app = await open({}, { world: ({ meters }) => void later.push(...meters.splice(12)) })
+  const rows = async () => (await app.pass(800), document.querySelectorAll('li').length)
+  await app.sees('A栋201')
+  await app.more()
+  await expect.poll(rows).toBe(12)
+  await app.more()
+  await app.says('到底啦。。。')
+  await app.misses(/加载中/)
+  await go('sla')
+  app.world.meters.push(...(later.slice(0, 1) as typeof app.world.meters))
+  await go('home')
+  await expect.poll(rows).toBe(13)
 })
 
 test('a dealer has no meters, which is no failure', async () => {
