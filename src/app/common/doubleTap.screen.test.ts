@@ -128,7 +128,7 @@ test.each<[string, Step[], taken: number[]]>([
   now += 60_000
   const taken: number[] = []
   const onClick = ({ timeStamp }: Event) => taken.push(timeStamp - now)
-  const page = mount(() => [h('button', { 'data-once': '', onClick }, '缴费'), h('button', { onClick }, '返回')])
+  const page = mount(() => h('p', [h('button', { 'data-once': '', onClick }, '缴费'), h('button', { onClick }, '返回')]))
   const frames: FrameRequestCallback[] = []
   vi.spyOn(window, 'requestAnimationFrame').mockImplementation(frame => frames.push(frame))
   const clock = vi.spyOn(performance, 'now')

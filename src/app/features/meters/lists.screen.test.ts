@@ -205,8 +205,7 @@ test('whoever comes back to the end of the list finds the meters there that have
   const { sheet } = document.querySelector<HTMLStyleElement>('#still')!
   sheet!.disabled = true
   onTestFinished(() => void (sheet!.disabled = false))
-  const later: object[] = []
-  const app = await open({}, { world: ({ meters }) => void later.push(...meters.splice(12)) })
+  const app = await open({}, { world: ({ meters }) => void meters.splice(12) })
   const rows = async () => (await app.pass(800), document.querySelectorAll('li').length)
   await app.sees('A栋201')
   await app.more()
@@ -215,7 +214,7 @@ test('whoever comes back to the end of the list finds the meters there that have
   await app.says('到底啦。。。')
   await app.misses(/加载中/)
   await go('sla')
-  app.world.meters.push(...(later.slice(0, 1) as typeof app.world.meters))
+  app.world.meters.push({ ...app.world.meters[0]!, pointid: 1 })
   await go('home')
   await expect.poll(rows).toBe(13)
 })
