@@ -190,7 +190,7 @@ test.each([
   // A slow phone may take its time to draw a long list.
   await app.pass(1000)
   const control = await app.sees(second)
-  expect(finger.taps(control, { time: began + 200 })).toBe(false)
+  expect(finger.taps(control, { time: began + 300 })).toBe(false)
   await expect.poll(() => finger.taps(control, { x: 200 }), { interval: 400 }).toBe(true)
 })
 

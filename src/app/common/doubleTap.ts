@@ -48,12 +48,14 @@ document.addEventListener(
     const began = detail && performance.now() - touched < longest ? touched : Infinity
     // The browser itself counts the clicks of a mouse. Not every phone counts taps: on some each click has the `detail` 1.
     const repeated = detail > 1 || (pointerType !== 'mouse' && Math.hypot(x - last.x, y - last.y) < near)
-    const double = detail > 1 || (repeated && began - last.began < soon)
+    const quick = repeated && began - last.began < soon
     last = { x, y, began }
 
-    const meantForOther = change.drawn > began - (repeated ? reaction : 0) && !change.except?.contains(target)
+    /** What was drawn after this moment, the user hadn't seen when he tapped. */
+    const seen = began - (quick ? soon : repeated ? reaction : 0)
+    const meantForOther = change.drawn > seen && !change.except?.contains(target)
     // A button marked `data-once` never takes the second tap, even if the answer to the first has freed it in between.
-    const sentAlready = double && target.closest('[data-once]')
+    const sentAlready = (quick || detail > 1) && target.closest('[data-once]')
     if (!meantForOther && !sentAlready) return
     tap.preventDefault()
     tap.stopPropagation()

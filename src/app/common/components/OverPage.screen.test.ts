@@ -100,7 +100,7 @@ test('a double tap answers once, also where a refusal brings the question back b
   await nextTick()
   show.value = true
   await finger.drawn()
-  tap(200)
+  tap(300)
   expect(answers).toBe(1)
   tap(1000)
   expect(answers).toBe(2)
