@@ -12,26 +12,25 @@ async function logIn(app: Opened, account: string) {
   await app.isAt('/home')
 }
 
+/** The card that receives a landlord's money. */
+const card = { type: 'person', bindinfo: { cardnum: '6222020200000012101' } }
+
 test.each([
-  ['goes out when he has logged in again', 'tenant', '13800000099', ['用户信息修改成功', '用户信息修改成功']],
-  ['neither goes out in the name of the next user nor is told to him', 'guest', '13800000013', []],
-])('what a user saved while an earlier change was still out %s', async (_, next, phone, told) => {
-  const app = await openScreen('openperson', { buttontype: 3 }, { role: 22 })
-  await app.type('用户昵称:', '王小明')
-  const answer = app.hold('ModifyAccount')
-  await app.tap('确 定')
-  await expect.poll(() => app.sent('ModifyAccount')).toHaveLength(1)
-  await app.tap('密码修改')
-  await app.tap('个人信息')
-  await app.pass(5000)
-  await app.type('请输入您的手机号', '13800000099')
-  await app.tap('确 定')
+  ['goes out when he has logged in again', 'landlord', 2],
+  ['never goes out in the name of the next user', 'cardlord', 1],
+])('what a user asked for while an earlier change to his cards was still out %s', async (_, next, sent) => {
+  const app = await openScreen('BankCardDetail', card)
+  const answer = app.hold('HzUnBind')
+  for (let times = 0; times < 2; times++) {
+    await go('BankCardDetail', card)
+    await app.tap('解绑')
+    await app.tap('确定')
+  }
   await logIn(app, next)
-  const toasts = app.toasts.length
+  expect(app.sent('HzUnBind')).toHaveLength(1)
   answer()
   await app.pass(2000)
-  await expect.poll(() => app.world.accounts.find(({ accountid }) => accountid === next)!.phone).toBe(phone)
-  expect(app.toasts.slice(toasts)).toEqual(told)
+  expect(app.sent('HzUnBind')).toHaveLength(sent)
 })
 
 test('the next user pays by card though a payment of the one before him has no answer yet, and hears of his own alone', async () => {
@@ -68,7 +67,6 @@ test('the next user reads nothing of a payment by Alipay that the one before him
 })
 
 test("after a lost answer the next user hears nothing of a card that is none of his, and needn't wait to unbind his own", async () => {
-  const card = { type: 'person', bindinfo: { cardnum: '6222020200000012101' } }
   const app = await openScreen('BankCardDetail', card)
   app.plan('HzUnBind', 'silence')
   const unbind = async () => {

@@ -39,7 +39,6 @@ export function useRecord<Value extends object>({
   let latest: Promise<Value | undefined> | undefined
   /** What has become known since the latest request: its answer may hold older values. */
   let learnt: Partial<Value> | undefined
-  let mayBeOld = false
 
   const state = computed(() => (value.value ? 'there' : underWay.value ? 'loading' : 'failed'))
 
@@ -47,8 +46,7 @@ export function useRecord<Value extends object>({
   function ask(): Promise<Value | undefined> {
     underWay.value = true
     const send = () => ((learnt = undefined), load())
-    let early = false
-    const askAgain = (answers: Promise<unknown>) => ((early = true), void whileHere(answers).then(ask))
+    const askAgain = (answers: Promise<unknown>) => void whileHere(answers).then(ask)
     const asked = fillsForm ? afterAllChanges(send, changedBy) : afterOpenChanges(send, askAgain, changedBy)
     const request: Promise<Value | undefined> = whileHere(asked).then(reply => {
       if (request !== latest) return latest
@@ -56,10 +54,7 @@ export function useRecord<Value extends object>({
       noteLogin(reply)
       const came = succeeded(reply) && !isEmpty(reply.value) ? reply.value! : undefined
       const fresh = came && learnt ? { ...came, ...learnt } : came
-      if (fresh) {
-        value.value = fresh
-        mayBeOld = early
-      }
+      if (fresh) value.value = fresh
       answered(reply)
       return fresh
     })
@@ -76,10 +71,6 @@ export function useRecord<Value extends object>({
     /** A request is under way, also when there is a record already. */
     get underWay() {
       return underWay.value
-    },
-    /** It came while a change was still open, and may hold the values from before until it comes once more. */
-    get mayBeOld() {
-      return mayBeOld
     },
     /** Settles with the record: at once where it is there, else with the answer that is awaited, else it is asked for again. */
     known: async () => value.value ?? (underWay.value && latest ? latest : ask()),

@@ -81,7 +81,7 @@ test('what is typed while saved data are read again stays', async () => {
   expect(app.sent('ModifyAccount')[1]).toMatchObject({ accountname: '陈大国' })
 })
 
-test('a new phone number that is saved while the user looks at another tab is there when he comes back', async () => {
+test('a form opened again while its data are still being saved waits for them', async () => {
   const app = await openScreen('openperson', { buttontype: 3 }, { role: 22 })
   await app.type('请输入您的手机号', '13800000099')
   const saved = app.hold('ModifyAccount')
@@ -89,45 +89,10 @@ test('a new phone number that is saved while the user looks at another tab is th
   await expect.poll(() => app.sent('ModifyAccount')).toHaveLength(1)
   await app.tap('密码修改')
   await app.tap('个人信息')
-  await app.pass(1000)
+  await app.pass(9000)
+  await app.misses('用户昵称:')
   saved()
   await expect.poll(() => [...document.querySelectorAll('input')].map(({ value }) => value)).toContain('13800000099')
-})
-
-/** A new name is being saved for five seconds when the form is opened again: it begins with the old one. */
-async function openWhileSaving() {
-  const app = await openScreen('openperson', { buttontype: 3 }, { role: 22 })
-  const before = { ...app.world.accounts.find(({ accountid }) => accountid === 'tenant') }
-  await app.type('用户昵称:', '王小明')
-  const saved = app.hold('ModifyAccount')
-  await app.tap('确 定')
-  await expect.poll(() => app.sent('ModifyAccount')).toHaveLength(1)
-  app.plan('AccountInfo', { success: 1, value: before })
-  await app.tap('密码修改')
-  await app.tap('个人信息')
-  await app.pass(5000)
-  await app.type('电子邮箱:', 'ming@example.com')
-  const answer = () => (app.unplan('AccountInfo'), saved())
-  return { app, answer, fields: () => [...document.querySelectorAll('input')].map(({ value }) => value) }
-}
-
-test('data whose saving takes long reach a form opened meanwhile, but for what the user has typed there', async () => {
-  const { answer, fields } = await openWhileSaving()
-  answer()
-  await expect.poll(fields).toEqual(expect.arrayContaining(['王小明', 'ming@example.com']))
-})
-
-test('a name that is still being saved does not go back to the old one with the next saving', async () => {
-  const { app, answer, fields } = await openWhileSaving()
-  await app.tap('确 定')
-  await app.pass(1000)
-  expect(app.sent('ModifyAccount')).toHaveLength(1)
-  app.plan('ModifyAccount', { success: 0, errmsg: 'NoAuth' })
-  answer()
-  await app.says('用户信息修改失败 无权限 ')
-  expect(app.sent('ModifyAccount')[1]).toMatchObject({ accountname: '王小明', email: 'ming@example.com' })
-  await app.pass(1000)
-  expect(fields(), 'what was typed is still there').toEqual(expect.arrayContaining(['王小明', 'ming@example.com']))
 })
 
 test('data that were saved though the answer was lost count: the phone number, and the name to log in with', async () => {
