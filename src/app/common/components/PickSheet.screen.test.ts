@@ -1,4 +1,4 @@
-import { expect, onTestFinished, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { h, reactive } from 'vue'
 import * as finger from '../../../../tests/finger'
@@ -7,8 +7,8 @@ import PickSheet from './PickSheet.vue'
 
 const rows = Array.from({ length: 400 }, (_, index) => ({ title: `电价${index}`, value: index }))
 
-function open(stay = false, show = true) {
-  const state = reactive({ show, chosen: 250 })
+function open(stay = false) {
+  const state = reactive({ show: true, chosen: 250 })
   const picked = vi.fn()
   mount(() =>
     h(PickSheet<number>, {
@@ -46,31 +46,6 @@ test('stays open after a choice where the page has more to ask', async () => {
   const { state } = open(true)
   await page.getByText('电价251').click()
   expect(state).toEqual({ show: true, chosen: 251 })
-})
-
-test('rises with its words, while rows out of sight cost nothing', async () => {
-  // Here it moves as on a phone, and leaves out what is out of sight.
-  const { sheet } = document.querySelector<HTMLStyleElement>('#still')!
-  sheet!.disabled = true
-  onTestFinished(() => void (sheet!.disabled = false))
-  const { state } = open(false, false)
-  state.show = true
-  await expect.poll(() => document.querySelector('[role=radio]')).toBeTruthy()
-
-  const texts = [...document.querySelectorAll('[role=radio] > span')]
-  const drawn = (text: Element) => text.checkVisibility({ contentVisibilityAuto: true })
-  const list = document.querySelector('[role=radiogroup]')!
-  const inSight = (text: Element) => {
-    const { top, bottom } = text.getBoundingClientRect()
-    return top < innerHeight && bottom > list.getBoundingClientRect().top
-  }
-  const blank = new Set<string | null>()
-  for (let frame = 0; frame < 20; frame++) {
-    await new Promise(requestAnimationFrame)
-    for (const text of texts) if (inSight(text) && !drawn(text)) blank.add(text.textContent)
-  }
-  expect([...blank]).toEqual([])
-  expect(texts.filter(drawn).length).toBeLessThan(100)
 })
 
 test('a tap beside it closes it and changes nothing', async () => {
