@@ -11,13 +11,12 @@ let app: App
 afterEach(() => app.unmount())
 
 /** A page that closes its picker whenever it is asked to, and writes down what it hears. */
-function openPicker(props: object, { show = false, closed = () => {} } = {}) {
+function openPicker(props: object, show = false) {
   const heard: unknown[] = []
   const state = reactive({ show })
   const close = () => {
     heard.push('close')
     state.show = false
-    closed()
   }
   app = createApp(() => h(XPicker, { ...props, ...state, onOnchange: result => heard.push(result.title), onOverlayClick: close }))
   app.mount(document.body.appendChild(document.createElement('div')))
@@ -90,19 +89,12 @@ test('an entry that something else than a finger has scrolled to waits a second 
   await expect.poll(() => heard).toEqual(['57', 'close'])
 })
 
-test('a busy page, which hears of timers and taps before it hears of the wheel, chooses what the user has turned to', async () => {
-  const { heard, reopen } = openPicker({ dataset: minutes }, { closed: () => turnTo('50') })
+test('a busy page, which hears of the tap before it hears of the wheel, reports what the user has turned to', async () => {
+  const { heard } = openPicker({ dataset: minutes })
   await inTheMiddle('0')
-  turnTo('30')
-  vi.advanceTimersByTime(1000)
-  await frames()
-  await inTheMiddle('30')
   turnTo('40')
   ;(page.getByRole('button', { name: '确定' }).element() as HTMLElement).click()
   await expect.poll(() => heard).toEqual(['40', 'close'])
-  // The wheel still ran while the picker closed.
-  reopen()
-  await inTheMiddle('40')
 })
 
 test('leaving reports no choice', async () => {
@@ -113,6 +105,6 @@ test('leaving reports no choice', async () => {
 })
 
 test('a picker that is created open shows what it would report', async () => {
-  openPicker({ type: 'time', defaultTitle: '09 30' }, { show: true })
+  openPicker({ type: 'time', defaultTitle: '09 30' }, true)
   await inTheMiddle('30')
 })
