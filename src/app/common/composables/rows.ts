@@ -107,7 +107,7 @@ export function useRows<Row>({ ask: request, take, keptAs, fillsForms, extent, a
     noteLogin(reply)
     if (succeeded(reply)) {
       shownFor = name()
-      commands = occasion === 'more' ? Math.min(commands, asked) : asked
+      commands = asked
       rows.value = take(rows.value, reply.listitem ?? [])
       total.value = code(reply.TotalItemCount) ?? rows.value.length
     }
