@@ -8,9 +8,7 @@ export function useCountdown(from: number, over?: () => void) {
   let started = 0
   const { pause, resume } = useIntervalFn(
     () => {
-      const passed = Math.round((Date.now() - started) / 1000)
-      // At least one second less each time: when the phone's clock is set back, the wait gets no longer.
-      const now = Math.min(left.value! - 1, from - passed)
+      const now = from - Math.round((Date.now() - started) / 1000)
       if (now >= 0) return void (left.value = now)
       pause()
       left.value = null
