@@ -4,7 +4,7 @@ import { vi } from 'vitest'
 
 let loading = 0
 
-/** Stands in for the app's own function, which gives up after a while. */
+/** Stands in for the app's own function. */
 export function lateCode<T>(code: Promise<T>): Promise<T> {
   loading++
   return code.finally(() => loading--)

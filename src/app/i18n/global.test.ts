@@ -1,6 +1,4 @@
 import { afterEach, expect, test, vi } from 'vitest'
-// On a busy machine the table takes longer than the app waits for it: it is there before.
-import './en'
 
 afterEach(() => void vi.useRealTimers())
 
