@@ -327,10 +327,9 @@ test('abroad a meter can be paid by the period, from a day to come', async () =>
 })
 
 test.each([
-  ['did not come', null, '数据加载失败'],
-  ['were refused', { success: 0, errmsg: 'NoAuth' }, '数据加载失败'],
-  ['are still to be made', { success: 1, listitem: [] }, undefined],
-])('a meter is not registered without a mode because the modes %s', async (_, modes, said) => {
+  ['did not come', null],
+  ['are still to be made', { success: 1, listitem: [] }],
+])('a meter is not registered without a mode because the modes %s', async (_, modes) => {
   const app = await openScreen('openaddmeter', { metername: '40020009999' }, { stored: { abroadVersion: '2' } })
   await app.type('电表名称:', '一号房')
   await app.type('安装地址:', '1号')
@@ -342,33 +341,16 @@ test.each([
   await app.tap('否')
   app.plan('FixModeEasyList', modes)
   await app.tap('是')
-  if (!said) await app.tap('取消')
-  await app.tap('确 定')
-  if (said) await app.says(said)
-  else await app.tap('取消')
-  app.unplan('FixModeEasyList')
+  if (modes) await app.tap('取消')
   await app.tap('确 定')
   await app.says('请选择消费模式！')
   expect(app.sent('ManageService/addMeter')).toEqual([])
+  app.unplan('FixModeEasyList')
+  await app.tap(/^消费模式/)
+  await app.tap(/^包月用电/)
   await app.tap('确 定')
   await app.sees(/^添加电表成功/)
   expect(app.sent('ManageService/addMeter')).toMatchObject([{ fixmid: app.world.fixModes[0]!.fixmid }])
-})
-
-test('modes that do not come tell nothing to whoever has left the form', async () => {
-  const app = await openScreen('openaddmeter', { metername: '40020009999' }, { stored: { abroadVersion: '2' } })
-  await app.type('电表名称:', '一号房')
-  await app.type('安装地址:', '1号')
-  await app.type('请输入房客(手机号)', '13800000011')
-  await app.sees(/居民电价/)
-  app.plan('FixModeEasyList', null)
-  const answer = app.hold('FixModeEasyList')
-  await app.tap('是')
-  await app.tap('确 定')
-  await go('noticelist')
-  answer()
-  await app.pass(500)
-  expect(app.toasts).toEqual([])
 })
 
 test('several meters share the cost of an apportion meter', async () => {

@@ -9,7 +9,7 @@ import type { AddMeterRequest, MeterListQuery } from '@/app/records/meter'
 import type { ScreenName } from '@/app/routes'
 import { useStore } from '@/app/store'
 import type { ServiceReply } from '@/app/store/call'
-import { askMembers, askTariffs, askWaterTariffs, ownTimeZone, type Tariff } from './choices'
+import { askMembers, askTariffs, askWaterTariffs, ownTimeZone, stillOffered, type Tariff } from './choices'
 import {
   addressGiven,
   beginsLater,
@@ -104,6 +104,10 @@ const method = (): Row => ({ is: 'choice', field: 'aptype', label: '公摊方式
 
 const placeOrAddress: Check = form => (form.edition === Edition.Abroad ? addressGiven(form) : placeGiven(form))
 
+/** None is chosen where the modes haven't loaded, or are still to be made. */
+const modeGiven: Check = ({ record, fixedModes }) =>
+  !!record.firstdate && stillOffered(fixedModes, record.fixmid) === undefined && '请选择消费模式！'
+
 const addMeter = (record: MeterFields) => useStore().AC_AddMeter(record as AddMeterRequest)
 
 /** The first day of a period, written as the service wants it. */
@@ -142,7 +146,7 @@ export const meterAdd: MeterAdd = {
     edition === Edition.Abroad && { is: 'fixedMode' },
     remark,
   ],
-  checks: [numberGiven, numberWhole, nameGiven, nameShort, placeOrAddress, tenantGiven, tariffGiven, beginsLater],
+  checks: [numberGiven, numberWhole, nameGiven, nameShort, placeOrAddress, tenantGiven, tariffGiven, beginsLater, modeGiven],
   opening: readPlace,
   lists: tenantLists,
   otherForm: meterno => (isApportionNumber(meterno) ? 'openaddappmeter' : undefined),
@@ -167,7 +171,7 @@ export const sharedMeterAdd: MeterAdd = {
     { is: 'members' },
     remark,
   ],
-  checks: [numberGiven, numberWhole, nameGiven, nameShort, placeOrAddress, tariffGiven, beginsLater],
+  checks: [numberGiven, numberWhole, nameGiven, nameShort, placeOrAddress, tariffGiven, beginsLater, modeGiven],
   opening: readPlace,
   laterLists: async form => (form.members = orKnown(await askMembers(999), form.members)),
   otherForm: meterno => (meterno.length < 3 || isApportionNumber(meterno) ? undefined : 'openaddmeter'),
