@@ -9,23 +9,17 @@ interface Outcome {
   open?: boolean
 }
 
-/** For a change whose answer was lost: `look` asks for what there is now, and `happened` says whether that shows the change. */
-export async function lookUp<Now extends ServiceReply>(
+/** Where the answer to a change is lost, `look` asks for what there is now, and `happened` says whether that shows the change. */
+export async function becameOf<Now extends ServiceReply>(
+  change: Promise<ServiceReply | undefined>,
   look: () => Promise<Now | undefined>,
   happened: (now: Now) => boolean,
 ): Promise<Outcome> {
+  const reply = await change
+  if (reply) return { done: succeeded(reply), reply }
   const now = await look()
   const known = succeeded(now)
   return { done: known && happened(now), open: !known }
-}
-
-/** Waits for the answer to a change; where that is lost, looks up whether it has happened. */
-export async function becameOf<Now extends ServiceReply>(
-  change: Promise<ServiceReply | undefined>,
-  ...lost: Parameters<typeof lookUp<Now>>
-): Promise<Outcome> {
-  const reply = await change
-  return reply ? { done: succeeded(reply), reply } : lookUp(...lost)
 }
 
 export const isListed = (cardnum: string, { listitem }: ListReply<BankCardRecord>) =>
