@@ -4,6 +4,7 @@
 // without parameters has some in `standin/shots/`: the test of all screens opens it with them.
 //
 // Some names mislead: "app" in `appdetail`, say, is a meter whose cost rooms share, and what begins with "ios" is for all phones.
+// `energy_history` shows what has changed a room's wallet, `wallet_history` the payments of its rent.
 
 const screens = [
   // name, path, title, file below modules/pages
