@@ -53,23 +53,16 @@ function deviceOf({ room, record }: MeterFormState, devicetype: 0 | 1): RoomDevi
   }
 }
 
-/** The rows ask only for what `deviceOf` sends: all else would be filled in for nothing, as the time zone is. */
-type Sent = 'meterno' | 'metername' | 'warnkwh' | 'priceid' | 'rtuid' | 'metering' | 'timezone'
-type RoomRow = Row & { field?: Sent }
-interface RoomAdd extends MeterAdd {
-  rows: (form: MeterFormState) => (RoomRow | false)[]
-}
-
 const start = { ...blank, metering: 'prepaid' } as const
 
 const texts = { prepaid: '预付费', postpaid: '后付费', '485': '485表' }
-const metering = (...ways: (keyof typeof texts)[]): RoomRow => ({
+const metering = (...ways: (keyof typeof texts)[]): Row => ({
   is: 'chips',
   field: 'metering',
   choices: ways.map(value => ({ title: lang(texts[value]), value })),
 })
 
-export const meterIntoRoom: RoomAdd = {
+export const meterIntoRoom: MeterAdd = {
   supply: { ...electricity, askTariffs: askPrices },
   tariffOpen: true,
   start,
@@ -102,7 +95,7 @@ export const meterIntoRoom: RoomAdd = {
   added: { text: '电表添加成功！' },
 }
 
-export const waterIntoRoom: RoomAdd = {
+export const waterIntoRoom: MeterAdd = {
   supply: water,
   start,
   rows: ({ edition, tariffs }) => [
