@@ -14,10 +14,7 @@ export type Outcome =
 /** The reason that the bank gives, in these very words, when it hasn't refused the payment but is still handling it. */
 const stillAtIt = '交易处理中，请等待成功通知或稍后发起查询'
 
-/**
- * Whether the bank's note on a recorded payment says that it is still handling it. The note may hold only the beginning of the
- * words.
- */
+/** The same of the bank's note on a recorded payment, which may hold only the beginning of these words. */
 export const saysStillAtIt = (words: string | null | undefined) => !!words && stillAtIt.startsWith(words)
 
 export function outcomeOf(reply: ServiceReply | undefined): Outcome {

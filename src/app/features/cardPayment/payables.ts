@@ -53,10 +53,7 @@ export interface Payable {
   total?: Amount
   code: Pick<Parameters<typeof useSmsCode>[0], 'send' | 'refused'>
   pay: (card: ConfirmedCard) => Promise<ServiceReply | undefined>
-  /**
-   * Opens the page that shows what was paid for. A room's order has none, since no meter has a record of it: the form itself says
-   * then that it is paid.
-   */
+  /** Opens the page that shows what was paid for. A room's order has none: the form itself says that it is paid. */
   paid?: () => unknown
   texts?: PaymentTexts
 }

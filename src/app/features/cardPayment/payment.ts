@@ -44,10 +44,7 @@ export function useCardPayment({ refused, open = ['交易处理中,前往查看�
   const underWay = ref(false)
   /** Why the last payment was refused, for the form. */
   const refusal = ref('')
-  /**
-   * Opens the page that follows the payment. Once it is set, a tap only opens that page again, in case it didn't open, and pays
-   * nothing.
-   */
+  /** Opens the page that follows the payment. Once it is set, a tap pays nothing: it opens that page, should it not have opened. */
   let after: (() => unknown) | undefined
   // These pages may follow. They are loaded ahead, so that they open even if the network fails during the payment.
   for (const screen of ['payment', 'iossearch', 'watersearch'] as const) prepare(screen)

@@ -55,10 +55,7 @@ export interface MeterAdd extends MeterFormKind {
   otherForm?: (meterno: string) => ScreenName | undefined
   send: (form: MeterFormState) => Promise<(ServiceReply & { token?: string | null }) | undefined>
   refusal: RefusalTexts
-  /**
-   * Tells that the meter was added: in a dialog with its first token, after which the home screen opens, or, without a title, in
-   * a toast on the page before.
-   */
+  /** Said in a dialog with the first token, before the home screen opens; without a title, in a toast on the page before. */
   added: { title?: string; text: string }
 }
 
