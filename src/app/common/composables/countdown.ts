@@ -24,10 +24,6 @@ export function useCountdown(from: number, over?: () => void) {
       started = Date.now()
       resume()
     },
-    stop() {
-      pause()
-      left.value = null
-    },
   }
 }
 
