@@ -10,7 +10,7 @@ import type { MeterRecord } from '@/app/records/meter'
 import type { InstantQuery, InstantReading } from '@/app/records/task'
 import { useStore } from '@/app/store'
 import { succeeded } from '@/app/store/call'
-import { readingOf } from './readings'
+import { recordIn } from '@/app/util/json'
 
 export const unreadable = '无法读取到电表当前状态  请稍后再试'
 
@@ -50,7 +50,7 @@ export function useInstantReadings({ meter, bending, rest, refused, garbled }: O
     )
     reading.value = false
     const accepted = succeeded(reply)
-    const latest = accepted && readingOf(reply?.message)
+    const latest = accepted && recordIn<InstantReading>(reply?.message)
     if (latest) rows.value = [latest, ...rows.value]
     none.value = !rows.value.length
     if (!accepted) toastRefusal(reply, { noCode: refused, noReply: unreadable })

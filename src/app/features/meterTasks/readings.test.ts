@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { InstantReading } from '@/app/records/task'
-import { type Figure, figures, olderFigures, readingOf } from './readings'
+import { type Figure, figures, olderFigures } from './readings'
 
 const one: InstantReading = { ZYBM: 12.5, PF: '0.98', RemainValue: 3, CtrlStatus: '1', Ia: 1.5, Ua: 220.1 }
 const shown = (list: Figure[]) => list.map(({ label, value, unit = '' }) => `${label} ${value ?? ''}${unit}`).join(', ')
@@ -29,5 +29,3 @@ test.each<[Partial<InstantReading>, number | undefined]>([
 ])('older pages work out the power: with %o it is %s W', (more, power) =>
   expect(olderFigures({ ...one, ...more }).find(({ unit }) => unit === 'W')!.value).toBe(power),
 )
-
-test.each(['', 'offline', 'null', '12', undefined])('%j is no reading', message => expect(readingOf(message)).toBeUndefined())

@@ -1,7 +1,6 @@
 // What a meter measures at a moment, as a row of labels with their values.
 import type { InstantReading } from '@/app/records/task'
 import { code } from '@/app/util/code'
-import { recordIn } from '@/app/util/json'
 
 export interface Figure {
   label: string
@@ -65,6 +64,3 @@ function powerOf({ Ia, Ua, PF }: InstantReading) {
   const power = Math.round(Number(Ia) * Number(Ua) * Number(PF) * 100) / 100
   return Number.isNaN(power) ? undefined : power
 }
-
-/** The reading in the JSON text of a reply. */
-export const readingOf = (message: string | null | undefined) => recordIn<InstantReading>(message)
