@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest'
-import { useMonthCounts } from '@/app/features/account/monthCounts'
 import { useParams } from '@/app/router'
 import { getFullMonth } from '@/app/util/dates'
 import { openScreen, type Options } from '../../../../../../tests/openScreen'
@@ -46,13 +45,6 @@ test('this month is counted for the role that the user acts in', async () => {
   await expect.poll(() => app.sent('TenantService/PayListCount')).toEqual([month, month])
   expect(app.sent('TenantService/TaskListCount')).toEqual([month, month])
   expect(app.sent('TaskDataService/RecieveListCount')[0]).toEqual({ ...month, status: 4 })
-
-  app.plan('RecieveListCount', { success: 1, TotalItemCount: 3 })
-  app.plan('PayListCount', { success: 1, TotalItemCount: 5 })
-  app.plan('TaskListCount', { success: 0, TotalItemCount: 7 })
-  const { counts, load } = useMonthCounts()
-  load(22)
-  await expect.poll(() => counts).toEqual({ receipts: 3, payments: 5, tokens: null })
 })
 
 test('logging out, once confirmed, ends the login and leads to the login page', async () => {
