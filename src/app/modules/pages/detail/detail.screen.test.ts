@@ -246,21 +246,16 @@ test('a meter is deleted after a tick', async () => {
   expect(app.sent('ManageService/delMeter')).toEqual([{ pointid: '1046' }, { pointid: '1046' }])
 })
 
-test.each([
-  { now: 'there', told: '删除电表失败 ', at: '/detail1046' },
-  { now: 'gone', told: '删除电表成功 ', at: '/home' },
-  { now: 'unknown', told: unanswered, at: '/detail1046' },
-])('a deletion without an answer: the meter is $now', async ({ now, told, at }) => {
+test('a deletion without an answer is told neither as done nor as failed', async () => {
   const app = await open()
   app.plan('ManageService/delMeter', null)
-  if (now === 'gone') app.world.meters = app.world.meters.filter(meter => meter.pointid !== pointid)
-  if (now === 'unknown') app.plan('ManageService/MeterDetail', null)
   await app.tap('\ue62a')
   await app.tap('删除电表')
   await app.tap(/^确认删除该电表 ?,/)
   await app.tap('确定')
-  await app.says(told)
-  await app.isAt(at)
+  await app.says(unanswered)
+  expect(app.toasts).toHaveLength(1)
+  await app.isAt(`/detail${pointid}`)
 })
 
 test('a pull reads the meter again, with what it has used', async () => {

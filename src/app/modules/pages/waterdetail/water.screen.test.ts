@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { unanswered } from '@/app/errmsg'
 import { openScreen } from '../../../../../tests/openScreen'
 
 const [ordinary, shared] = [1070, 1077]
@@ -26,7 +27,7 @@ test('a landlord hears why a water meter was not deleted, and deletes it with an
   }
   app.plan('delWaterMeter', null)
   await confirm()
-  await expect.poll(() => app.sent('WaterMeterDetail')).toHaveLength(2)
+  await app.says(unanswered)
   app.unplan('delWaterMeter')
   await confirm()
   await app.says('删除水表成功 ')
