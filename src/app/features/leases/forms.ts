@@ -4,9 +4,8 @@ import type { Check as CheckOf } from '@/app/common/checks'
 import type { Id } from '@/app/records/common'
 import type { AgreementRecord, AgreementTerms, RenewalRequest, RentOutRequest, RoomTime } from '@/app/records/room'
 import { useStore } from '@/app/store'
-import type { ServiceReply, ValueReply } from '@/app/store/call'
+import type { ServiceReply } from '@/app/store/call'
 import { formatDate } from '@/app/util/dates'
-import { agreementsNow, type Facts, roomNow } from './standing'
 import { dayOf, momentOf } from './days'
 
 /** What the forms hold. Numbers stay as they were typed: the service wants them so. */
@@ -76,8 +75,6 @@ export interface LeaseKind {
   otherwise: string
   /** What changes in the form once its order has worked, or may have: sent again, it would count twice. */
   afterwards?: Partial<Lease>
-  /** Loads how the room or its agreements stand. After a lost answer, that tells whether the order has worked. */
-  look: (lease: Lease) => Promise<ValueReply<Facts> | undefined>
 }
 
 const isWhole = (text: string) => /^\d+$/.test(text)
@@ -102,7 +99,6 @@ export const rentingOut: LeaseKind = {
   send: lease => useStore().AC_SetRoomRentOut(toRentOut(lease)),
   outcomes: { 1: '房租出租成功！', 56: '房租已经出租！' },
   otherwise: '房租出租失败！',
-  look: roomNow,
 }
 
 const terms: Row[] = [
@@ -157,7 +153,6 @@ export const renewing: LeaseKind = {
     53: '提示：参数错误（预付超过租期或者租期不是预付的整数倍）！',
   },
   otherwise: '提示：提示码错误！',
-  look: agreementsNow,
 }
 
 export function toRenewal({ agreement, roomId, startTime, rentMoney, prepaid, lease }: Lease): RenewalRequest {
@@ -181,5 +176,4 @@ export const deferring: LeaseKind = {
   outcomes: { 1: '房租延期成功！', 51: '房租延期请求失败！', 102: '房租延期后超过租期' },
   otherwise: '房租延期发生未知异常！',
   afterwards: { deferDays: '' },
-  look: roomNow,
 }

@@ -33,24 +33,16 @@ test('a landlord rents a room out with one order, however often he taps', async 
   expect(agreementsOf(app, 1091)).toMatchObject([{ agreementDisc: 'A栋403房租协议', startTime, rentMoney: 1500, prepaid: 3 }])
 })
 
-test('after a lost answer the landlord sees how the room stands before he can order again', async () => {
+test('a lost answer is told as open, a refusal with its reason', async () => {
   const app = await openScreen('roomrent', { roomId: 1091, roomType: 3 })
   await app.type('号码：', '13800000011')
   await app.tap('禁用房租')
   app.plan('setRoomRentOut', null)
-  app.plan('queryRoomDetail', null)
   await app.tap('确 定')
-  await app.sees(unanswered)
-  await app.sees('重新加载')
-  await app.tap('确 定')
-  app.unplan('queryRoomDetail')
-  await app.tap('重新加载')
-  await app.sees('未出租')
-  expect(app.sent('setRoomRentOut')).toHaveLength(1)
+  await app.says(unanswered)
   app.plan('setRoomRentOut', { success: 56 })
   await app.tap('确 定')
   await app.says('房租已经出租！')
-  await app.misses('未出租')
   // A reason tells a refusal, also without a code in `success`.
   app.plan('setRoomRentOut', { errmsg: 'NoAuth' })
   await app.tap('确 定')
@@ -107,7 +99,7 @@ test.each([
   app.plan('deferredPayment', null)
   await app.type('请输入延期天数', '3')
   await app.tap(button)
-  await app.sees(unanswered)
+  await app.says(unanswered)
   expect(document.querySelector('input')!.value).toBe('')
 })
 
