@@ -3,7 +3,7 @@
 // Whoever has sent something (a form, a command, a payment) hears how it went, wherever he is: if he heard nothing of a refusal, he
 // would believe that it was done. But only who is still there is led on to another page. What was only loaded interests nobody who
 // has left. The next user of the phone hears of neither (`httpClient.ts`).
-import { getCurrentScope, onScopeDispose } from 'vue'
+import { getCurrentScope } from 'vue'
 import { arrival } from '@/app/router'
 import { arrivesWhile } from '@/app/util/arrivesWhile'
 
@@ -20,15 +20,6 @@ export function useWhileHere() {
 export function useStillHere() {
   const screen = getCurrentScope()!
   return () => screen.active
-}
-
-/**
- * For the look at what became of something that got no answer: `await untilLeft(list.renew())` gives undefined once the user has left.
- * He hears then that it is open.
- */
-export function useUntilLeft() {
-  const left = new Promise<undefined>(settle => onScopeDispose(() => settle(undefined)))
-  return <Answer>(answer: Promise<Answer>) => Promise.race([answer, left])
 }
 
 /** For functions that load something for whichever page calls them. Call it before the request. */

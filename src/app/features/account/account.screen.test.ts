@@ -181,8 +181,6 @@ test('an Alipay account is bound once the user allows it, and unbound the same w
   await app.sees('状态: 已实名')
   expect(app.sent('AliConfirmBind')).toHaveLength(1)
 
-  // It is unbound, though the answer is lost.
-  app.plan('AliConfirmUnBind', () => null)
   await app.tap('解绑账户')
   await app.tap('确定')
   await app.says('解绑支付宝成功 ')
@@ -237,30 +235,15 @@ test('once the user has left the page, the app no longer asks the phone what he 
   expect(app.sent('AliConfirmBind')).toEqual([])
 })
 
-test.each([
-  [{ success: 1, hasbind: true }, '绑定支付宝成功 '],
-  [{ success: 1, hasbind: false }, '绑定支付宝失败 '],
-  [null, unanswered],
-])('after a lost answer the app looks up whether the account is bound, and tells the user (%j)', async (now, told) => {
+test('after a lost answer the user hears that it is open, and sees whether the account is bound', async () => {
   const { user, modules } = phoneWithAlipay()
   const app = await openScreen('openperson', {}, { account: 'newlord', modules })
   await app.sees('绑 定')
-  app.plan('AliConfirmBind', null)
-  app.plan('AliBindInfo', now)
+  app.plan('AliConfirmBind', () => null)
   user.does = 'allow'
   await app.tap('绑 定')
-  await app.says(told)
-})
-
-test('who leaves before the app knows whether his Alipay account is unbound hears that no answer has come', async () => {
-  const app = await openScreen('openperson', {}, { account: 'oldlord' })
-  await app.tap('解绑账户')
-  app.plan('AliUnBindOld', null)
-  app.hold('AliBindInfo')
-  await app.tap('确定')
-  await expect.poll(() => app.sent('AliBindInfo')).toHaveLength(2)
-  app.raise('androidback')
   await app.says(unanswered)
+  await app.sees('解绑账户')
 })
 
 test('an older binding can get another account, and is removed without asking Alipay', async () => {

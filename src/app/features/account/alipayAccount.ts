@@ -2,7 +2,7 @@
 // An older binding, which is no more than an account and a name, is removed without that.
 import { useAnswers } from '@/app/common/composables/answers'
 import { useRecord } from '@/app/common/composables/record'
-import { useUntilLeft, useWhileHere } from '@/app/common/composables/whileHere'
+import { useWhileHere } from '@/app/common/composables/whileHere'
 import { toast } from '@/app/toast'
 import { toastUnanswered } from '@/app/errmsg'
 import { lang } from '@/app/i18n/global'
@@ -22,7 +22,6 @@ export function useAlipayAccount() {
   const { answerTo, awaited } = useAnswers()
   const askConsent = useAlipayConsent()
   const whileHere = useWhileHere()
-  const untilLeft = useUntilLeft()
 
   /** The request for binding an account. It is fetched ahead, since the tap on "bind" opens Alipay at once. */
   let bindRequest: string | null | undefined
@@ -47,16 +46,13 @@ export function useAlipayAccount() {
   })
 
   /** Tells the user how it went, and loads what is bound now. Without an answer, that shows how it went. */
-  async function conclude(reply: ServiceReply | undefined, wanted: 'bound' | 'unbound') {
-    const texts = wanted === 'bound' ? ['绑定支付宝成功 ', '绑定支付宝失败 '] : ['解绑支付宝成功 ', '解绑支付宝失败 ']
-    const tell = (done: boolean, reason = '') => toast(lang(texts[done ? 0 : 1]!) + reason)
+  function conclude(reply: ServiceReply | undefined, wanted: 'bound' | 'unbound') {
     // The request can be used only once.
     bindRequest = undefined
-    const renewed = account.renew()
-    if (reply) return tell(succeeded(reply), (wanted === 'unbound' && reply.errmsg) || '')
-    const now = await untilLeft(renewed)
-    if (now) tell(!!now.hasbind === (wanted === 'bound'))
-    else toastUnanswered()
+    void account.renew()
+    if (!reply) return toastUnanswered()
+    const texts = wanted === 'bound' ? ['绑定支付宝成功 ', '绑定支付宝失败 '] : ['解绑支付宝成功 ', '解绑支付宝失败 ']
+    toast(lang(texts[succeeded(reply) ? 0 : 1]!) + ((wanted === 'unbound' && reply.errmsg) || ''))
   }
 
   function bind() {
@@ -76,7 +72,7 @@ export function useAlipayAccount() {
   async function unbindOlder({ oldinfo }: AliBindRecord) {
     const { bindaccount, bindrealname } = oldinfo ?? {}
     const account = { bindaccount: bindaccount ?? '', bindrealname: bindrealname ?? '' }
-    await conclude(await answerTo(store.AC_AliUnBindOld(account)), 'unbound')
+    conclude(await answerTo(store.AC_AliUnBindOld(account)), 'unbound')
   }
 
   return {

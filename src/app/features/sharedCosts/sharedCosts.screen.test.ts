@@ -117,33 +117,13 @@ test('a landlord clears the fees that a meter owes', async () => {
   answer()
   await app.says('清公摊费失败')
   expect(app.sent('clearApportionFee')).toEqual([{ pointid: room, devicetype: 0 }])
-  // Neither the answer nor the list comes: it isn't known whether the fees were cleared.
-  app.plan('clearApportionFee', null)
-  app.plan('ApportionHistory', null)
-  await app.tap('确定')
-  await app.says(unanswered)
-  app.unplan('ApportionHistory')
-  await app.tap('重新加载')
-  await app.tap('清理公摊')
   // The fees are cleared, but the answer is lost: the new list shows it.
   app.plan('clearApportionFee', null)
   app.world.fees = []
   await app.tap('确定')
-  await app.says('清公摊费成功')
+  await app.says(unanswered)
   await app.misses('是否清理该公摊表')
   await app.sees('暂无数据')
-})
-
-test('who leaves before the new list tells whether the fees were cleared hears that no answer has come', async () => {
-  const app = await openScreen('home')
-  await go('apppaydetail', { pointid: room })
-  await app.tap('清理公摊')
-  app.plan('clearApportionFee', null)
-  app.hold('ApportionHistory')
-  await app.tap('确定')
-  await expect.poll(() => app.sent('ApportionHistory')).toHaveLength(2)
-  app.raise('androidback')
-  await app.says(unanswered)
 })
 
 test('what a meter has charged comes page by page, numbered through', async () => {
