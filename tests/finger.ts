@@ -15,9 +15,9 @@ function raise(event: Event, target: Element, time = performance.now()) {
 export const comesDown = (target: Element, { time, x: clientX = 50 }: Moment = {}) =>
   raise(new PointerEvent('pointerdown', { pointerType: 'touch', clientX, bubbles: true }), target, time)
 
-/** Not every phone counts the taps (`detail`). False: the page doesn't take it. */
+/** Not every phone counts the taps (`detail`), and some say that a mouse clicks. False: the page doesn't take it. */
 export const clicks = (target: Element, { time, x: clientX = 50, detail = 1 }: Moment & { detail?: number } = {}) =>
-  raise(new MouseEvent('click', { detail, clientX, bubbles: true, cancelable: true }), target, time)
+  raise(new PointerEvent('click', { pointerType: 'mouse', detail, clientX, bubbles: true, cancelable: true }), target, time)
 
 export function taps(target: Element, how: Moment & { detail?: number } = {}) {
   comesDown(target, how)

@@ -12,10 +12,13 @@ const longest = 3000
 
 /** When the finger came down last, ms on the page's clock. */
 let touched = -Infinity
+/** It was a mouse. Only this event tells: some iPhones say so of every click. */
+let byMouse = false
 
 document.addEventListener(
   'pointerdown',
-  ({ timeStamp }) => {
+  ({ timeStamp, pointerType }) => {
+    byMouse = pointerType === 'mouse'
     const now = performance.now()
     // A busy page hears of it late. Some phones date events by another clock, or not at all: every tap would be too early there.
     touched = Math.abs(now - timeStamp) < longest ? timeStamp : now
@@ -41,13 +44,13 @@ let last = { x: 0, y: 0, began: -Infinity }
 document.addEventListener(
   'click',
   tap => {
-    const { x, y, detail, pointerType } = tap
+    const { x, y, detail } = tap
     const target = tap.target as Element
     // The clicks of the keyboard (`detail` 0) and of screen readers come from no touch. A busy page hears of several touches before it hears
     // of their clicks: the latest stands for them all.
     const began = detail && performance.now() - touched < longest ? touched : Infinity
     // The browser itself counts the clicks of a mouse. Not every phone counts taps: on some each click has the `detail` 1.
-    const repeated = detail > 1 || (pointerType !== 'mouse' && Math.hypot(x - last.x, y - last.y) < near)
+    const repeated = detail > 1 || (!byMouse && Math.hypot(x - last.x, y - last.y) < near)
     const quick = repeated && began - last.began < soon
     last = { x, y, began }
 
