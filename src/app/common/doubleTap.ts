@@ -21,7 +21,7 @@ document.addEventListener(
     byMouse = pointerType === 'mouse'
     const now = performance.now()
     // A busy page hears of it late. Some phones date events by another clock, or not at all: every tap would be too early there.
-    touched = Math.abs(now - timeStamp) < longest ? timeStamp : now
+    touched = timeStamp && Math.abs(now - timeStamp) < longest ? timeStamp : now
   },
   { capture: true, passive: true },
 )
