@@ -115,14 +115,18 @@ test.each<[string, Step[], taken: number[]]>([
     [50 - 1e9],
   ],
   [
-    'a click without a touch, as screen readers make it',
+    'a click without a touch, as screen readers make it, and a tap long after',
     [
       ['down', -5000],
       ['click', -4950],
       ['change', 0],
       ['click', 400],
+      ['frame', 410],
+      ['frame', 420],
+      ['down', 9000],
+      ['click', 9050],
     ],
-    [-4950, 400],
+    [-4950, 400, 9050],
   ],
 ])('%s', (_, steps, expected) => {
   now += 60_000

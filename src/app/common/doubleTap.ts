@@ -51,7 +51,7 @@ document.addEventListener(
     const began = detail && performance.now() - touched < longest ? touched : Infinity
     // The browser itself counts the clicks of a mouse. Not every phone counts taps: on some each click has the `detail` 1.
     const repeated = detail > 1 || (!byMouse && Math.hypot(x - last.x, y - last.y) < near)
-    const quick = repeated && began - last.began < soon
+    const quick = repeated && Math.abs(began - last.began) < soon
     last = { x, y, began }
 
     /** What was drawn after this moment, the user hadn't seen when he tapped. */
