@@ -5,8 +5,8 @@ import { playwright } from '@vitest/browser-playwright'
 import pxtorem from 'postcss-pxtorem'
 import { defineConfig } from 'vite'
 import { chromium } from './scripts/chromium.mjs'
-import { fetchedFirst } from './build/fetchedFirst.ts'
-import { wholeAddresses } from './build/addresses.ts'
+import { fetchBeforeImport } from './build/fetchBeforeImport.ts'
+import { checkAddresses } from './build/checkAddresses.ts'
 import { iconFont } from './build/iconFont.ts'
 import { kitStyles } from './build/kitStyles.ts'
 import { licenses } from './build/licenses.ts'
@@ -29,10 +29,10 @@ export default defineConfig({
     vue({ features: { optionsAPI: false } }),
     kitStyles(),
     iconFont(),
-    fetchedFirst(),
+    fetchBeforeImport(),
     standIns(),
     licenses(),
-    wholeAddresses(),
+    checkAddresses(),
   ],
   css: {
     postcss: {

@@ -8,26 +8,26 @@ const fileName = 'fonts/iconfont.ttf'
 
 /** Makes the font `iconfont` from the table of icons and serves it at `<base>fonts/iconfont.ttf`, built or not. */
 export function iconFont(): Plugin {
-  let made: Uint8Array | undefined
-  const font = () => (made ??= makeIconFont())
+  let cachedFont: Uint8Array | undefined
+  const getFont = () => (cachedFont ??= makeIconFont())
   return {
     name: 'icon-font',
     configureServer(server) {
       server.middlewares.use(server.config.base + fileName, (_request, response) => {
         response.setHeader('Content-Type', 'font/ttf')
-        response.end(font())
+        response.end(getFont())
       })
     },
     generateBundle() {
-      this.emitFile({ type: 'asset', fileName, source: font() })
+      this.emitFile({ type: 'asset', fileName, source: getFont() })
     },
   }
 }
 
 export function makeIconFont(): Uint8Array {
-  const outlines = openSet('tabler-icons')
-  const fineOutlines = openSet('tabler-icons-200')
-  const discs = openSet('tabler-icons-filled')
+  const outlines = openFont('tabler-icons')
+  const fineOutlines = openFont('tabler-icons-200')
+  const discs = openFont('tabler-icons-filled')
   const { unitsPerEm, ascender, descender } = outlines
 
   const draw = ({ outline, sign, large }: Icon) => {
@@ -69,7 +69,7 @@ export function makeIconFont(): Uint8Array {
   }
 }
 
-function openSet(name: string): Font {
+function openFont(name: string): Font {
   const file = readFileSync(createRequire(import.meta.url).resolve(`@tabler/icons-webfont/dist/fonts/${name}.ttf`))
   return opentype.parse(new Uint8Array(file).buffer)
 }
@@ -89,6 +89,6 @@ function innerContours(path: Path, size: number): Command[] {
     if (command.type === 'M') contours.push([])
     contours.at(-1)!.push(command)
   }
-  const inner = (x = size / 2) => x > size / 4 && x < (size * 3) / 4
-  return contours.filter(contour => contour.every(({ x }) => inner(x))).flat()
+  const isInner = (x = size / 2) => x > size / 4 && x < (size * 3) / 4
+  return contours.filter(contour => contour.every(({ x }) => isInner(x))).flat()
 }

@@ -6,7 +6,7 @@ const controlsFolder = fileURLToPath(new URL('../node_modules/vant/es', import.m
 
 /** `import { Popup } from 'vant'` brings the styles of just these controls along. */
 export function kitStyles(): Plugin {
-  const named = /import\s*\{([^}]+)\}\s*from\s*['"]vant['"]/g
+  const kitImport = /import\s*\{([^}]+)\}\s*from\s*['"]vant['"]/g
   const folder = (name: string) => name.replace(/[A-Z]/g, (letter, at) => (at ? '-' : '') + letter.toLowerCase())
   return {
     name: 'kit-styles',
@@ -15,7 +15,7 @@ export function kitStyles(): Plugin {
     load: id => (id.includes('vant/es/icon/index.css') ? '' : undefined),
     transform(code, id) {
       if (id.includes('node_modules') || id.includes('?raw') || !code.includes('vant')) return
-      const controls = [...code.matchAll(named)]
+      const controls = [...code.matchAll(kitImport)]
         .flatMap(([, names]) => names!.split(','))
         .map(name => name.trim().split(/\s+as\s+/)[0]!)
         .filter(name => /^[A-Z]/.test(name) && !name.endsWith('Props'))

@@ -4,7 +4,7 @@ import type { Plugin } from 'vite'
 const fileName = 'licenses.txt'
 
 /** What Vite's own list leaves out: the icon font is no script, and the chart library has more than one text. */
-const further = ['@tabler/icons-webfont/LICENSE', 'echarts/NOTICE', 'echarts/licenses/LICENSE-d3']
+const extraFiles = ['@tabler/icons-webfont/LICENSE', 'echarts/NOTICE', 'echarts/licenses/LICENSE-d3']
 
 /** Every build holds the licences of the packages in it, in `licenses.txt`. */
 export function licenses(): Plugin {
@@ -17,7 +17,7 @@ export function licenses(): Plugin {
       handler(_, bundle) {
         const list = bundle[fileName]
         if (list?.type !== 'asset') throw new Error(`There is no ${fileName} to complete`)
-        list.source = [list.source, ...further.map(file => `## ${file}\n\n${textOf(file)}\n`)].join('\n')
+        list.source = [list.source, ...extraFiles.map(file => `## ${file}\n\n${textOf(file)}\n`)].join('\n')
       },
     },
   }

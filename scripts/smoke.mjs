@@ -5,7 +5,7 @@ import { chromium as browsers } from 'playwright'
 import { build, preview } from 'vite'
 import { chromium } from './chromium.mjs'
 
-/** Takes away what web views of 2021 lack (`src/olderWebViews.ts`). */
+/** Takes away what web views of 2021 lack (`src/polyfills.ts`). */
 function playOldPhone() {
   delete Object.hasOwn
   for (const { prototype } of [Array, String]) delete prototype.at

@@ -1,4 +1,4 @@
-import './olderWebViews'
+import './polyfills'
 import { createApp } from 'vue'
 import { Config } from './app/config'
 import { readLanguage } from './app/i18n/global'
@@ -12,7 +12,7 @@ import { routeBackButton } from './host/backButton'
 import { stopFieldZoom } from './host/fieldZoom'
 
 /** Starts the app: the service's calls, the screens, the settings, then the root screen. */
-export function start(element: Element, firstScreen = () => go('/')) {
+export function startApp(element: Element, firstScreen = () => go('/')) {
   void readLanguage()
   const app = createApp(Root)
   Store(app)
@@ -28,5 +28,5 @@ const element = document.getElementById('app')
 if (element) {
   routeBackButton()
   stopFieldZoom()
-  start(element)
+  startApp(element)
 }

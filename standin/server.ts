@@ -3,7 +3,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http'
 import { fileURLToPath } from 'node:url'
 import { runnerImport, type Connect, type Plugin } from 'vite'
 
-/** Roots of the stand-ins; src/app/environment.ts and sideServers.ts name them as defaults. */
+/** Roots of the stand-ins; src/app/environment.ts and otherServers.ts name them as defaults. */
 const roots = /^\/(home|abroad|notices|reset|articles|privacy|cards|razovazi|shop|pay|operator)(\/|$|\?)/
 
 /** Loaded with the first request, through Vite, so that the stand-ins are written like the app. */
@@ -14,33 +14,33 @@ async function loadStandIns() {
   const { picture } = await load<typeof import('./pictures')>('./pictures/index.ts')
   const { fontFile } = await load<typeof import('./pictures/fonts')>('./pictures/fonts.ts')
   const service = createService()
-  service.world.sms = (phone, text) => console.log(`  SMS to ${phone}: ${text}`)
-  return { service, file: (name: string) => fontFile(name) ?? picture(name) }
+  service.world.onSms = (phone, text) => console.log(`  SMS to ${phone}: ${text}`)
+  return { service, findFile: (name: string) => fontFile(name) ?? picture(name) }
 }
 
 export function standIns(): Plugin {
-  let loading: ReturnType<typeof loadStandIns> | undefined
-  const standing = () => (loading ??= loadStandIns())
+  let standInsReady: ReturnType<typeof loadStandIns> | undefined
+  const getStandIns = () => (standInsReady ??= loadStandIns())
 
   const answerCall = async (request: IncomingMessage, response: ServerResponse) => {
-    const { service } = await standing()
+    const { service } = await getStandIns()
     const reply = service.answer({
       method: request.method ?? 'GET',
       path: request.url!,
       headers: request.headers as Record<string, string>,
-      body: await read(request),
+      body: await readBody(request),
     })
     if (!reply) return
     const { status, body } = reply
-    const text = typeof body === 'string'
+    const isText = typeof body === 'string'
     response.statusCode = status
-    response.setHeader('Content-Type', text ? 'text/html; charset=utf-8' : 'application/json; charset=utf-8')
-    response.end(text ? body : JSON.stringify(body))
+    response.setHeader('Content-Type', isText ? 'text/html; charset=utf-8' : 'application/json; charset=utf-8')
+    response.end(isText ? body : JSON.stringify(body))
   }
 
   const answerPicture = async (url: string, response: ServerResponse) => {
     const name = decodeURIComponent(url.slice('/imgserver/'.length).split('?')[0]!)
-    const file = (await standing()).file(name)
+    const file = (await getStandIns()).findFile(name)
     if (!file) response.statusCode = 404
     else response.setHeader('Content-Type', file.type)
     response.end(file?.body)
@@ -60,12 +60,12 @@ export function standIns(): Plugin {
   }
 
   // Vite opens a file in this machine's editor for whoever asks. Others on the network may only try the app.
-  const keepEditor: Connect.NextHandleFunction = (request, response, next) =>
+  const guardEditor: Connect.NextHandleFunction = (request, response, next) =>
     isLocal(request) ? next() : response.writeHead(403).end()
 
   return {
     name: 'stand-ins',
-    configureServer: ({ middlewares }) => void middlewares.use('/__open-in-editor', keepEditor).use(handle),
+    configureServer: ({ middlewares }) => void middlewares.use('/__open-in-editor', guardEditor).use(handle),
     configurePreviewServer: server => void server.middlewares.use(handle),
     transformIndexHtml: {
       order: 'pre',
@@ -80,7 +80,7 @@ export function standIns(): Plugin {
 
 const isLocal = ({ socket }: IncomingMessage) => /^(::ffff:)?127\.|^::1$/.test(socket.remoteAddress ?? '')
 
-async function read(request: IncomingMessage) {
+async function readBody(request: IncomingMessage) {
   let text = ''
   for await (const chunk of request) text += chunk
   return text

@@ -1,7 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { toast } from '@/app/toast'
-import { currentPath, go, leaving, router } from '@/app/router'
+import { currentPath, go, isNavigating, router } from '@/app/router'
 import { routes } from '@/app/routes'
 import * as finger from './finger'
 import { openScreen } from './openScreen'
@@ -12,7 +12,7 @@ test('an English phone is greeted in English and may choose its server', async (
   await app.sees('Remember password')
   await app.tap('CHINA / ABROAD')
   await app.tap('CHINA')
-  const regions = app.called.filter(({ name }) => name === 'physerver.setLanguage').map(({ args }) => args[0])
+  const regions = app.moduleCalls.filter(({ name }) => name === 'physerver.setLanguage').map(({ args }) => args[0])
   expect(regions).toEqual(['2', '2', '1'])
   expect(app.stored.get('abroadVersion')).toBe('1')
 })
@@ -30,9 +30,9 @@ test.each([
   ],
 ])('a phone whose language module is %s starts in Chinese all the same', async (_, language) => {
   const app = await openScreen(null, {}, { modules: { language } })
-  await app.pass(3000)
+  await app.wait(3000)
   await app.isAt('/slogin')
-  await app.pass(3000)
+  await app.wait(3000)
   await app.sees('记住密码')
   expect(app.stored.get('abroadVersion')).toBe('1')
 })
@@ -49,16 +49,16 @@ test('the back key asks before it ends the app', async () => {
   await app.misses('确定要残忍的退出吗？')
   app.raise('androidback')
   await app.tap('确定')
-  expect(app.called.map(({ name }) => name)).toContain('close.closeApp')
+  expect(app.moduleCalls.map(({ name }) => name)).toContain('close.closeApp')
 })
 
 test('a tap on the bar of tabs counts, even if it began before a busy phone showed the tab that was tapped first', async () => {
   await openScreen('home')
   const tapped = ['个人中心', '充值缴费'].map(name => page.getByRole('tab', { name }).element())
-  await finger.drawn()
-  tapped.forEach((tab, x) => finger.comesDown(tab, { x: 100 * x }))
+  await finger.waitUntilDrawn()
+  tapped.forEach((tab, x) => finger.touchDown(tab, { x: 100 * x }))
   for (const tab of tapped) {
-    finger.clicks(tab)
+    finger.click(tab)
     await expect.poll(() => tab.ariaSelected).toBe('true')
   }
 })
@@ -68,7 +68,7 @@ test('while the next page is being loaded, the present one sends no form', async
   await app.type('最小金额:', '30')
   const form = document.querySelector('form')!
   const gone = go('noticelist')
-  await expect.poll(() => leaving.value, { interval: 1 }).toBe(true)
+  await expect.poll(() => isNavigating.value, { interval: 1 }).toBe(true)
   form.requestSubmit()
   await gone
   await app.isAt('/noticelist')
@@ -91,7 +91,7 @@ test('who no longer waits for a page does not hear that it is lost: he may be pa
   lose[1]!(new Error('late'))
   await awaited
   expect(app.toasts).toEqual(['请求失败  请稍后再试'])
-  expect(leaving.value).toBe(false)
+  expect(isNavigating.value).toBe(false)
 })
 
 test.each([
@@ -110,11 +110,11 @@ test('who changes the role finds the home screen of the new one, after its agree
   const app = await openScreen('home', {}, { stored: { homeindex: '0', searchValue: 'A栋' } })
   await app.sees('用户数')
   await app.tap('切换角色')
-  app.plan('TenantService/CountList', null)
+  app.stub('TenantService/CountList', null)
   await app.tap('房客')
   await app.says('请求失败!')
   expect(app.stored.get('menutype')).toBe('21')
-  app.unplan('TenantService/CountList')
+  app.unstub('TenantService/CountList')
   await app.tap('房客')
   await app.isAt('/agreement')
   await app.tap('同意')
@@ -183,15 +183,15 @@ test.each([
 ])('on tab %s, the second tap of a double tap on "%s" does nothing on %s', async (homeindex, first, path, second) => {
   const app = await openScreen('home', {}, { stored: { homeindex, searchValue: 'A栋' } })
   const opens = await app.sees(first)
-  await finger.drawn()
+  await finger.waitUntilDrawn()
   const began = performance.now()
-  finger.taps(opens, { time: began })
+  finger.tap(opens, { time: began })
   await expect.poll(currentPath).toBe(path)
   // A slow phone may take its time to draw a long list.
-  await app.pass(1000)
+  await app.wait(1000)
   const control = await app.sees(second)
-  expect(finger.taps(control, { time: began + 300 })).toBe(false)
-  await expect.poll(() => finger.taps(control, { x: 200 }), { interval: 400 }).toBe(true)
+  expect(finger.tap(control, { time: began + 300 })).toBe(false)
+  await expect.poll(() => finger.tap(control, { x: 200 }), { interval: 400 }).toBe(true)
 })
 
 test('icons whose font was lost at the start come later', async () => {
@@ -207,7 +207,7 @@ test('icons whose font was lost at the start come later', async () => {
   const icons = () => [...document.fonts].find(({ family }) => family === 'iconfont')!.status
   await expect.poll(icons).toBe('error')
   lost = false
-  await app.pass(10_000)
+  await app.wait(10_000)
   await expect.poll(icons).toBe('loaded')
 })
 
@@ -219,7 +219,7 @@ test('no screen needs a parameter to be opened', async () => {
 test('from an address that no screen has, the title bar leads back', async () => {
   const app = await openScreen('noticelist')
   await go('/no/such/screen')
-  expect(app.screen()).toBe('')
+  expect(app.screenText()).toBe('')
   await app.tap('返回')
   await app.isAt('/noticelist')
 })
@@ -239,7 +239,7 @@ test('what is said while another app is in front can be read when the user is ba
   const said = () => document.querySelector('[role=status][aria-live]')!.textContent
   const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
   toast('验证码错误')
-  await app.pass(60_000)
+  await app.wait(60_000)
   hidden.mockRestore()
   document.dispatchEvent(new Event('visibilitychange'))
   expect(said()).toBe('验证码错误')

@@ -2,9 +2,9 @@
 import { expect, test } from 'vitest'
 import { logOut } from '@/app/features/account/logOut'
 import { currentPath, go } from '@/app/router'
-import { openScreen, type Opened } from './openScreen'
+import { openScreen, type TestApp } from './openScreen'
 
-async function logIn(app: Opened, account: string) {
+async function logIn(app: TestApp, account: string) {
   if (currentPath() !== '/slogin') await logOut()
   await app.type('您的用户名', account)
   await app.type('密码', 'demo1234')
@@ -29,22 +29,22 @@ test.each([
   await logIn(app, next)
   expect(app.sent('HzUnBind')).toHaveLength(1)
   answer()
-  await app.pass(2000)
+  await app.wait(2000)
   expect(app.sent('HzUnBind')).toHaveLength(sent)
 })
 
 test('the next user pays by card though a payment of the one before him has no answer yet, and hears of his own alone', async () => {
   const app = await openScreen('home', {}, { role: 22 })
-  app.plan('HzPay', { success: 0, errordetail: '余额不足' })
+  app.stub('HzPay', { success: 0, errordetail: '余额不足' })
   const answer = app.hold('HzPay')
   await go('payresult', { hzmetertype: 1, pointid: 1046, money: 50 })
   await expect.poll(() => app.sent('HzPay')).toHaveLength(1)
   await logIn(app, 'cardtenant')
-  app.plan('HzPayWater', { success: 1 })
+  app.stub('HzPayWater', { success: 1 })
   await go('payresult', { hzmetertype: 2, pointid: 1070, money: 60 })
   await app.sees('充值成功！')
   answer()
-  await app.pass(1000)
+  await app.wait(1000)
   expect(app.toasts).toEqual(['登录成功'])
 })
 
@@ -55,12 +55,12 @@ test('the next user reads nothing of a payment by Alipay that the one before him
   await app.tap('支付宝')
   await app.tap('立即缴费')
   await expect.poll(() => app.stored.get('outtradenostatus')).toBe('1')
-  await app.pass(6000)
+  await app.wait(6000)
   await logIn(app, 'landlord')
   await go('waterpay', { pointid: 1072 })
   await app.sees('50元')
   app.raise('payResultBack')
-  await app.pass(1000)
+  await app.wait(1000)
   await app.misses(/^\(充值/)
   // After a new start the app would go by this.
   expect(app.stored.get('outtradenostatus')).toBe('0')
@@ -68,7 +68,7 @@ test('the next user reads nothing of a payment by Alipay that the one before him
 
 test("after a lost answer the next user hears nothing of a card that is none of his, and needn't wait to unbind his own", async () => {
   const app = await openScreen('BankCardDetail', card)
-  app.plan('HzUnBind', 'silence')
+  app.stub('HzUnBind', 'silence')
   const unbind = async () => {
     const before = app.sent('HzUnBind').length
     await app.tap('解绑')
@@ -80,8 +80,8 @@ test("after a lost answer the next user hears nothing of a card that is none of 
   await go('BankCardDetail', card)
   await unbind()
   // The service has nothing bound for him: what he asked for himself, he is told.
-  app.plan('recCard', { success: 1 })
-  await app.pass(18_000)
+  app.stub('recCard', { success: 1 })
+  await app.wait(18_000)
   expect(app.toasts).toEqual(['登录成功', '解绑成功!'])
 })
 
@@ -91,7 +91,7 @@ test.each([
 ])('whose login has run out %s', async (_, next, found) => {
   const app = await openScreen('home', {}, { stored: { homeindex: '0' } })
   // The service needn't say whose login it is.
-  app.plan('loginIn', (answer: any) => ({ ...answer, data: { ...answer.data, accountid: '' } }))
+  app.stub('loginIn', (answer: any) => ({ ...answer, data: { ...answer.data, accountid: '' } }))
   const form = { metername: '40020009999' }
   await go('openaddmeter', form)
   await app.type('电表名称:', '新电表')

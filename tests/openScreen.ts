@@ -3,19 +3,19 @@
 import { expect, onTestFailed, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { type App, watch } from 'vue'
-import { forgetPages } from '@/app/common/composables/asLeft'
+import { clearSavedPages } from '@/app/common/composables/savedPages'
 import { toasts as onShow } from '@/app/toast'
-import { commonHeaders, users } from '@/app/httpClient'
+import { commonHeaders, userSwitchCount } from '@/app/httpClient'
 import { currentPath, go, router } from '@/app/router'
 import type { ScreenName } from '@/app/routes'
-import { start } from '@/main'
+import { startApp } from '@/main'
 import type { HostEnvironment, HostEvent, HostReply, HostRequest, NativeModules } from '@/host'
-import { fakePhone } from '../standin/phone/fakePhone'
+import { createFakePhone } from '../standin/phone/fakePhone'
 import { createService, isCall } from '../standin/service'
 import type { World } from '../standin/service/world'
-import { patiently } from './patience'
+import { retry } from './timing'
 
-export interface Options {
+export interface ScreenOptions {
   /** Acts as the seeded account that has this role: 21 landlord, 22 tenant, 20 dealer, 15 admin. */
   role?: number
   /** Logs in as this account; null: nobody is logged in. */
@@ -27,24 +27,24 @@ export interface Options {
   stored?: Record<string, string>
   modules?: Partial<NativeModules>
   /** Changes the service's data before the app starts. */
-  world?: (world: World) => void
+  changeWorld?: (world: World) => void
 }
 
 /** The app that a test has opened. */
-export type Opened = Awaited<ReturnType<typeof openScreen>>
+export type TestApp = Awaited<ReturnType<typeof openScreen>>
 
-type Plan = object | null | 'silence' | ((answer: unknown) => unknown)
+type Stub = object | null | 'silence' | ((answer: unknown) => unknown)
 
 const accounts: Record<number, string> = { 15: 'admin', 20: 'dealer', 21: 'landlord', 22: 'tenant' }
 
 /** A mistyped call would pass for one that was never sent. */
-function known(call: string) {
+function checkCall(call: string) {
   if (isCall(call)) return call
   throw new Error(`there is no call ${call} (one of another server is named by its whole path: /notices/col/txt/G/list)`)
 }
 
 /** Does a request with this path make the call? */
-const makes = (path: string, call: string) => path.split('?')[0]!.endsWith(call)
+const isCallTo = (path: string, call: string) => path.split('?')[0]!.endsWith(call)
 
 let running: { app: App; element: Element; unwatch: () => void } | undefined
 
@@ -57,50 +57,50 @@ export function closeApp() {
 }
 
 /** `null` as name starts the app as a user does, from the start page. */
-export async function openScreen(name: ScreenName | null, params: Record<string, unknown> = {}, options: Options = {}) {
+export async function openScreen(name: ScreenName | null, params: Record<string, unknown> = {}, options: ScreenOptions = {}) {
   closeApp()
-  forgetPages()
+  clearSavedPages()
   // A login of the test before would go along with each request.
   commonHeaders.clear()
-  users.value = 0
+  userSwitchCount.value = 0
   const { role = 21, account = accounts[role], platform = 'android', locale = 'zh-CN' } = options
   const service = createService()
-  const messages: string[] = []
-  service.world.sms = (_, text) => messages.push(text)
-  options.world?.(service.world)
+  const smsTexts: string[] = []
+  service.world.onSms = (_, text) => smsTexts.push(text)
+  options.changeWorld?.(service.world)
 
-  const sent: { path: string; record: any; headers: Record<string, string> }[] = []
-  const planned = new Map<string, Plan>()
-  const held = new Map<string, Promise<void>>()
+  const requests: { path: string; record: any; headers: Record<string, string> }[] = []
+  const stubs = new Map<string, Stub>()
+  const heldCalls = new Map<string, Promise<void>>()
 
   async function answer(request: HostRequest): Promise<HostReply | undefined> {
     const path = request.url.replace(/^https?:\/\/[^/]+/, '')
     const record = request.body ? JSON.parse(request.body) : undefined
-    sent.push({ path, record, headers: request.headers ?? {} })
+    requests.push({ path, record, headers: request.headers ?? {} })
     const reply = replyTo(request, path)
-    await [...held].find(([call]) => makes(path, call))?.[1]
+    await [...heldCalls].find(([call]) => isCallTo(path, call))?.[1]
     return reply
   }
 
   function replyTo(request: HostRequest, path: string): HostReply | undefined {
-    const plan = [...planned].find(([call]) => makes(path, call))?.[1]
-    if (plan === 'silence') return undefined
-    if (plan === null) return { status: 0, statusText: 'lost', ok: false }
-    if (typeof plan === 'object') return { status: 200, statusText: 'OK', ok: true, data: { code: 200, data: plan } }
+    const stub = [...stubs].find(([call]) => isCallTo(path, call))?.[1]
+    if (stub === 'silence') return undefined
+    if (stub === null) return { status: 0, statusText: 'lost', ok: false }
+    if (typeof stub === 'object') return { status: 200, statusText: 'OK', ok: true, data: { code: 200, data: stub } }
     const response = service.answer({ method: request.method, path, headers: request.headers ?? {}, body: request.body })
     if (!response) return undefined
     const { status, body } = response
-    return { status, statusText: String(status), ok: status < 300, data: plan ? plan(body) : body }
+    return { status, statusText: String(status), ok: status < 300, data: stub ? stub(body) : body }
   }
 
   const me = account && service.world.accounts.find(({ accountid }) => accountid === account)
   if (me) service.world.tokens.set('test-token', me.accountid)
-  const phone = fakePhone({
+  const phone = createFakePhone({
     platform,
     locale,
     answer,
     modules: options.modules,
-    secure: me ? { token: 'test-token' } : {},
+    secureStorage: me ? { token: 'test-token' } : {},
     storage: {
       language: locale.startsWith('zh') ? 'zh' : 'en',
       languagetype: locale.startsWith('zh') ? '1' : '2',
@@ -119,10 +119,10 @@ export async function openScreen(name: ScreenName | null, params: Record<string,
   window.phoneShell = phone.shell
 
   const toasts: string[] = []
-  const said = new Set<number>()
+  const seenToastIds = new Set<number>()
   const unwatch = watch(
     () => onShow.at(-1),
-    latest => latest && !said.has(latest.id) && (said.add(latest.id), toasts.push(latest.text)),
+    latest => latest && !seenToastIds.has(latest.id) && (seenToastIds.add(latest.id), toasts.push(latest.text)),
     { flush: 'sync' },
   )
   onTestFailed(({ task }) => {
@@ -131,7 +131,7 @@ export async function openScreen(name: ScreenName | null, params: Record<string,
   })
   const element = document.body.appendChild(document.createElement('div'))
   element.id = 'app'
-  running = { app: start(element, name ? () => go(name, params) : undefined), element, unwatch }
+  running = { app: startApp(element, name ? () => go(name, params) : undefined), element, unwatch }
 
   const app = {
     /** The running Vue app. */
@@ -141,15 +141,15 @@ export async function openScreen(name: ScreenName | null, params: Record<string,
     stored: phone.stored,
     secrets: phone.secrets,
     /** Calls of the phone's own modules. */
-    called: phone.called,
+    moduleCalls: phone.moduleCalls,
     toasts,
     /** What the service has sent by SMS: codes, the latest last. */
-    messages,
+    smsTexts,
 
     /** Taps the control with this text or label. */
     async tap(text: string | RegExp) {
       for (let tries = 3; tries; tries--) {
-        const control = await found(text, 'tap')
+        const control = await findElement(text, 'tap')
         // A tap on a disabled button does nothing; the browser's driver would wait until it is enabled.
         if (control.matches(':disabled')) return
         // A busy driver may say too late that it has tapped.
@@ -166,53 +166,53 @@ export async function openScreen(name: ScreenName | null, params: Record<string,
     },
     /** Types into the field with this label or hint. */
     async type(label: string | RegExp, value: string) {
-      await userEvent.fill(await found(label, 'type'), value, { timeout: 15_000 })
+      await userEvent.fill(await findElement(label, 'type'), value, { timeout: 15_000 })
     },
     /** Asks for a code by SMS, and types it when it has come. */
     async typeCode() {
-      const before = messages.length
+      const before = smsTexts.length
       await app.tap('获取验证码')
-      await patiently(() => expect(messages.length).toBeGreaterThan(before))
-      await app.type(/^(请输入)?验证码/, messages.at(-1)!)
+      await retry(() => expect(smsTexts.length).toBeGreaterThan(before))
+      await app.type(/^(请输入)?验证码/, smsTexts.at(-1)!)
     },
     /** Waits until the text is on the screen. */
-    sees: (text: string | RegExp) => found(text, 'see'),
+    sees: (text: string | RegExp) => findElement(text, 'see'),
     async misses(text: string | RegExp) {
       // What is just opening is transparent in its first frame.
       for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame)
-      await patiently(() => expect(search(text, 'see'), `${text} is on the screen`).toBeUndefined())
+      await retry(() => expect(queryElement(text, 'see'), `${text} is on the screen`).toBeUndefined())
     },
     /** Waits for a toast. */
     says: (text: string | RegExp) =>
-      patiently(() => expect(toasts).toContainEqual(typeof text === 'string' ? text : expect.stringMatching(text))),
+      retry(() => expect(toasts).toContainEqual(typeof text === 'string' ? text : expect.stringMatching(text))),
     /** Waits until the screen with this path is shown. */
-    isAt: (path: string) => patiently(() => expect(currentPath()).toBe(path)),
-    screen: () => (document.querySelector('main') as HTMLElement).innerText,
+    isAt: (path: string) => retry(() => expect(currentPath()).toBe(path)),
+    screenText: () => (document.querySelector('main') as HTMLElement).innerText,
 
     /** The records posted to a call, the latest last. */
     sent(call: string) {
-      known(call)
-      return sent.filter(({ path }) => makes(path, call)).map(({ record }) => record)
+      checkCall(call)
+      return requests.filter(({ path }) => isCallTo(path, call)).map(({ record }) => record)
     },
-    requests: sent,
+    requests,
     /**
      * From now on the call gets this reply record; null: no connection; 'silence': no answer at all. A function changes what
      * the service answers.
      */
-    plan: (call: string, reply: Plan) => void planned.set(known(call), reply),
-    unplan: (call: string) => void planned.delete(known(call)),
+    stub: (call: string, reply: Stub) => void stubs.set(checkCall(call), reply),
+    unstub: (call: string) => void stubs.delete(checkCall(call)),
     /** Keeps back the answers to what is asked from now on, until the function that it returns is called. */
     hold(call: string) {
       let release!: () => void
-      held.set(known(call), new Promise<void>(resolve => (release = resolve)))
-      return () => (held.delete(call), release())
+      heldCalls.set(checkCall(call), new Promise<void>(resolve => (release = resolve)))
+      return () => (heldCalls.delete(call), release())
     },
 
     /** Lets time go by. */
-    pass: (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds),
+    wait: (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds),
     raise: (event: HostEvent, detail?: unknown) => void window.dispatchEvent(new CustomEvent(event, { detail })),
     /** Pulls the list down to refresh it. */
-    async pull() {
+    async pullToRefresh() {
       for (const scroller of scrollers()) scroller.scrollTop = 0
       const list = document.querySelector('.van-pull-refresh__track')!
       const touch = (type: string, y: number) => {
@@ -224,63 +224,64 @@ export async function openScreen(name: ScreenName | null, params: Record<string,
       touch('touchend', 500)
     },
     /** Scrolls to the end of the list, which asks for more rows. */
-    async more() {
+    async scrollToEnd() {
       for (const scroller of scrollers()) scroller.scrollTop = scroller.scrollHeight
     },
   }
-  await patiently(() => expect(router.value.currentRoute.value.matched.length).toBeGreaterThan(0))
+  await retry(() => expect(router.value.currentRoute.value.matched.length).toBeGreaterThan(0))
   return app
 }
 
 const scrollers = () =>
   [...document.querySelectorAll('main, main *')].filter(({ scrollHeight, clientHeight }) => scrollHeight > clientHeight + 1)
 
-const tappable =
+const tappableSelector =
   'button, a, label, summary, [role=button], [role=tab], [role=radio], [role=checkbox], [role=option], [role=menuitem]'
-const typeable = 'input, textarea'
+const typeableSelector = 'input, textarea'
 
 /** Without the glyphs of the icon font, unless a glyph is what is looked for. */
 const glyphs = /[\ue000-\uf8ff]/g
 const clean = (text: string | null | undefined) => (text ?? '').replace(/\s+/g, ' ').trim()
 
-const visible = (element: Element) =>
+const isVisible = (element: Element) =>
   element.checkVisibility({ visibilityProperty: true, opacityProperty: true }) && element.getClientRects().length > 0
 
-function search(text: string | RegExp, purpose: 'tap' | 'type' | 'see'): Element | undefined {
+function queryElement(text: string | RegExp, purpose: 'tap' | 'type' | 'see'): Element | undefined {
   const wantsGlyph = String(text).search(glyphs) >= 0
   const matches = (candidate: string | null | undefined) => {
     const shown = clean(wantsGlyph ? candidate : candidate?.replace(glyphs, ''))
     return typeof text === 'string' ? shown === clean(text) : text.test(shown)
   }
-  const named = (element: Element) =>
+  const hasName = (element: Element) =>
     [element.getAttribute('aria-label'), element.getAttribute('placeholder'), (element as HTMLElement).innerText].some(matches) ||
     [...((element as HTMLInputElement).labels ?? [])].some(label => matches(label.innerText))
 
   // What lies on top comes first: a dialog, a sheet. One that is just coming is waited for, as its first frame is transparent.
-  const over = [...document.querySelectorAll('[role=dialog], .van-popup')].filter(layer => layer.getClientRects().length)
-  if (purpose !== 'see' && !over.every(visible)) return undefined
-  const layers = over.filter(visible).reverse()
+  const openLayers = [...document.querySelectorAll('[role=dialog], .van-popup')].filter(layer => layer.getClientRects().length)
+  if (purpose !== 'see' && !openLayers.every(isVisible)) return undefined
+  const layers = openLayers.filter(isVisible).reverse()
   for (const layer of [...layers, document.body]) {
     // What lies under a dialog, or in one that fades out, can be seen, but not used.
-    const usable = (element: Element) => purpose === 'see' || !element.closest('[inert], .over-leave-active')
-    const all = (selector: string) => [...layer.querySelectorAll(selector)].filter(element => visible(element) && usable(element))
-    const direct = purpose === 'type' ? all(typeable) : purpose === 'tap' ? all(tappable) : []
-    const hit = direct.find(named)
+    const isUsable = (element: Element) => purpose === 'see' || !element.closest('[inert], .over-leave-active')
+    const all = (selector: string) =>
+      [...layer.querySelectorAll(selector)].filter(element => isVisible(element) && isUsable(element))
+    const direct = purpose === 'type' ? all(typeableSelector) : purpose === 'tap' ? all(tappableSelector) : []
+    const hit = direct.find(hasName)
     if (hit || purpose === 'type') {
       if (hit) return hit
       continue
     }
     // Else the innermost element that shows the text.
-    const shows = all('*').filter(named)
-    if (shows.length) return shows.at(-1)
+    const matchingElements = all('*').filter(hasName)
+    if (matchingElements.length) return matchingElements.at(-1)
     if (purpose === 'see' && matches((layer as HTMLElement).innerText)) return layer
   }
   return undefined
 }
 
-const found = (text: string | RegExp, purpose: 'tap' | 'type' | 'see') =>
-  patiently(() => {
-    const element = search(text, purpose)
+const findElement = (text: string | RegExp, purpose: 'tap' | 'type' | 'see') =>
+  retry(() => {
+    const element = queryElement(text, purpose)
     if (!element) throw new Error(`nothing to ${purpose} named ${text} on:\n${document.body.innerText.slice(0, 800)}`)
     return element
   })

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest'
 import { backTarget, type BackControl, type FlowState } from './backRouting'
 
-const nothing: FlowState = { metername: null, pointid: null, type: null, hzmetertype: null, noPhone: null }
-const meter = { ...nothing, pointid: '7', type: '1' }
-const untyped = { ...nothing, pointid: '7', type: '' }
+const emptyFlow: FlowState = { metername: null, pointid: null, type: null, hzmetertype: null, noPhone: null }
+const meter = { ...emptyFlow, pointid: '7', type: '1' }
+const untyped = { ...emptyFlow, pointid: '7', type: '' }
 const adding = { ...meter, metername: '-1' }
-const before = (path: string, params = {}) => ({ ...meter, before: { path, params } })
+const withPreviousPage = (path: string, params = {}) => ({ ...meter, previousPage: { path, params } })
 const to = (name: string) => ({ name, params: { pointid: '7', type: '1' } })
 
 // page: while adding a meter, with a meter, with a meter without a type, with none
@@ -35,7 +35,7 @@ test.each([
   ['/watersearch', 'back', 'back', 'back', 'back'],
   ['/constructor', 'back', 'back', 'back', 'back'],
 ])('the back key on %s', (path, ...expected) => {
-  expect([adding, meter, untyped, nothing].map(flow => backTarget(path, flow, 'key'))).toEqual(expected)
+  expect([adding, meter, untyped, emptyFlow].map(flow => backTarget(path, flow, 'key'))).toEqual(expected)
 })
 
 test.each<[string, string, Partial<FlowState>, BackControl, unknown]>([
@@ -47,19 +47,25 @@ test.each<[string, string, Partial<FlowState>, BackControl, unknown]>([
   ['a landlord without a phone number', '/openperson', { noPhone: 'true' }, 'icon', 'stay'],
   ['the same by the back key', '/openperson', { noPhone: 'true' }, 'key', '/home'],
   ['the records of a water meter', '/watersearch', meter, 'icon', to('waterdetail')],
-  ["a room's meter", '/detail7', before('/roominfo'), 'icon', 'back'],
+  ["a room's meter", '/detail7', withPreviousPage('/roominfo'), 'icon', 'back'],
   [
     'the tariffs, for a meter that goes into a room',
     '/electricvalue',
-    { ...before('/add-roomelec'), metername: '-1' },
+    { ...withPreviousPage('/add-roomelec'), metername: '-1' },
     'key',
     'back',
   ],
-  ['the tariffs, for a water meter', '/waterprice', before('/addwater'), 'icon', 'back'],
-  ['a card bound for a payment', '/bindingsuccess', before('/banktest'), 'key', 'back'],
-  ['a card bound for an order of the shop', '/bindingsuccess', before('/noticeads'), 'icon', 'back'],
-  ["a card to bind for a room's order", '/bindingcard', before('/banktest', { chargeType: 'rentCharge' }), 'key', 'back'],
-  ['a card to bind for water', '/bindingcard', before('/banktest', { pointid: 7, hzmetertype: 2 }), 'icon', 'back'],
-  ['a card to bind for an order of the shop', '/bindingcard', before('/noticeads'), 'key', 'back'],
-  ['a card to bind for a meter', '/bindingcard', before('/banktest', { pointid: 7 }), 'key', to('detail')],
-])('%s', (_, path, flow, by, expected) => expect(backTarget(path, { ...nothing, ...flow }, by)).toEqual(expected))
+  ['the tariffs, for a water meter', '/waterprice', withPreviousPage('/addwater'), 'icon', 'back'],
+  ['a card bound for a payment', '/bindingsuccess', withPreviousPage('/banktest'), 'key', 'back'],
+  ['a card bound for an order of the shop', '/bindingsuccess', withPreviousPage('/noticeads'), 'icon', 'back'],
+  [
+    "a card to bind for a room's order",
+    '/bindingcard',
+    withPreviousPage('/banktest', { chargeType: 'rentCharge' }),
+    'key',
+    'back',
+  ],
+  ['a card to bind for water', '/bindingcard', withPreviousPage('/banktest', { pointid: 7, hzmetertype: 2 }), 'icon', 'back'],
+  ['a card to bind for an order of the shop', '/bindingcard', withPreviousPage('/noticeads'), 'key', 'back'],
+  ['a card to bind for a meter', '/bindingcard', withPreviousPage('/banktest', { pointid: 7 }), 'key', to('detail')],
+])('%s', (_, path, flow, by, expected) => expect(backTarget(path, { ...emptyFlow, ...flow }, by)).toEqual(expected))

@@ -1,23 +1,23 @@
 // Where "back" leads: the phone's back key and the title bar's back icon. Most pages go one step back; those of a few
 // flows (adding a meter, a meter's pages, paying, binding cards) have fixed targets, which depend on what the flow has
 // left in the storage, and on the page before.
-import { closeTop } from './closedByBack'
+import { closeTopLayer } from './closeOnBack'
 import { toast } from './toast'
 import { lang } from './i18n/global'
 import type { Code } from './records/common'
-import { back, backTo, currentPath, pageBefore, replace, useParams } from './router'
+import { back, backTo, currentPath, findPreviousPage, replace, useParams } from './router'
 import type { ScreenName } from './routes'
-import { recall } from './storageHelper'
-import { code } from './util/code'
+import { readItemOrNull } from './storageHelper'
+import { asNumber } from './util/asNumber'
 
 /**
  * The page before, and stored texts; null where the key is absent, which is not the same as an empty text. A new login removes all of
- * them, another role all but `noPhone` (`roles/lastUse.ts`).
+ * them, another role all but `noPhone` (`roles/recentActivity.ts`).
  */
 export interface FlowState {
-  before?: ReturnType<typeof pageBefore>
+  previousPage?: ReturnType<typeof findPreviousPage>
   /** The meter that the present page was opened to pay for: 1 electricity, 2 water. */
-  paysFor?: Code
+  paidMeterType?: Code
   /** Written by the forms for a new meter and a new address, removed by the list of electricity meters. */
   metername: string | null
   /** Written by a meter's own page, removed by the user's. */
@@ -36,8 +36,8 @@ export type BackTarget = 'back' | 'stay' | Path | { name: ScreenName; params: { 
 
 export type BackControl = 'key' | 'icon'
 
-const home = { meter: '/home', untyped: '/home', none: '/home' } as const
-const cards = { meter: '/bankcard', untyped: '/bankcard', none: '/bankcard' } as const
+const allToHome = { meter: '/home', untyped: '/home', none: '/home' } as const
+const allToCards = { meter: '/bankcard', untyped: '/bankcard', none: '/bankcard' } as const
 
 /**
  * Targets by page and by what is stored: an add-meter form's number (`adding`), a meter and its type (`meter`), a meter
@@ -45,79 +45,80 @@ const cards = { meter: '/bankcard', untyped: '/bankcard', none: '/bankcard' } as
  */
 const targets: Record<string, { adding?: Path; meter?: Path | ScreenName; untyped?: Path; none?: Path }> = {
   '/add-device': { adding: '/home' },
-  '/electricvalue': { adding: '/add-device', ...home },
-  '/fixedConsumption': { adding: '/add-device', ...home },
+  '/electricvalue': { adding: '/add-device', ...allToHome },
+  '/fixedConsumption': { adding: '/add-device', ...allToHome },
   '/iossearch': { meter: 'detail' },
   '/payresult': { meter: 'detail' },
   '/openpay': { meter: 'detail' },
   '/waterpay': { meter: 'waterdetail' },
-  '/bindingcard': { ...cards, meter: 'detail' },
-  '/bindingsuccess': { ...cards, meter: 'banktest' },
-  '/publicsuccess': cards,
-  '/verifyamount': cards,
+  '/bindingcard': { ...allToCards, meter: 'detail' },
+  '/bindingsuccess': { ...allToCards, meter: 'banktest' },
+  '/publicsuccess': allToCards,
+  '/verifyamount': allToCards,
   '/bankcard': { none: '/home' },
-  '/openperson': home,
-  '/waterprice': home,
-  '/payment': home,
+  '/openperson': allToHome,
+  '/waterprice': allToHome,
+  '/payment': allToHome,
 }
 
-export function backTarget(path: string, flow: FlowState, by: BackControl): BackTarget {
+export function backTarget(path: string, flow: FlowState, control: BackControl): BackTarget {
   const { metername, pointid, type } = flow
-  if (metername === '' || interrupts(path, flow)) return 'back'
+  if (metername === '' || isPreviousPageWaiting(path, flow)) return 'back'
   if (metername) {
     const addForm = path === `/openaddmeter/${metername}` || path === `/openaddappmeter/${metername}`
     return addForm ? '/add-device' : (targets[path]?.adding ?? 'back')
   }
-  if (path === '/openperson' && by === 'icon' && flow.noPhone) return 'stay'
+  if (path === '/openperson' && control === 'icon' && flow.noPhone) return 'stay'
   if (!pointid) return targets[path]?.none ?? 'back'
   if (path === `/detail${pointid}` || path === `/waterdetail${pointid}`) return '/home'
   if (!type) return targets[path]?.untyped ?? 'back'
 
-  const forWater = path === '/watersearch' ? by === 'icon' : path === '/payresult' && code(flow.paysFor) === 2
-  const target = path === '/banktest' ? paidFrom(flow) : forWater ? 'waterdetail' : targets[path]?.meter
+  const forWater = path === '/watersearch' ? control === 'icon' : path === '/payresult' && asNumber(flow.paidMeterType) === 2
+  const target = path === '/banktest' ? rechargeScreen(flow) : forWater ? 'waterdetail' : targets[path]?.meter
   if (!target) return 'back'
   return target.startsWith('/') ? (target as Path) : { name: target as ScreenName, params: { pointid, type } }
 }
 
 /** The recharge page that a bank payment was started from. */
-const paidFrom = ({ hzmetertype }: FlowState): ScreenName | undefined =>
-  (({ 1: 'openpay', 2: 'waterpay' }) as const)[code(hzmetertype) ?? 0]
+const rechargeScreen = ({ hzmetertype }: FlowState): ScreenName | undefined =>
+  (({ 1: 'openpay', 2: 'waterpay' }) as const)[asNumber(hzmetertype) ?? 0]
 
 /**
  * Whether the page before waits for its user, so that "back" returns to it: a room, the form of a new meter while a tariff is
  * made for it, or a payment that needs a card first.
  */
-function interrupts(path: string, { before }: FlowState) {
+function isPreviousPageWaiting(path: string, { previousPage }: FlowState) {
   // The fixed target of what opens from these is the home screen, where the room is out of reach and what was typed is lost.
-  if (before && ['/roominfo', '/add-roomelec', '/addroomwater', '/addwater', '/add-deviceex'].includes(before.path)) return true
-  const fromShop = before?.path === '/noticeads'
-  const payment = before?.path === '/banktest' ? before.params : undefined
+  if (previousPage && ['/roominfo', '/add-roomelec', '/addroomwater', '/addwater', '/add-deviceex'].includes(previousPage.path))
+    return true
+  const fromShop = previousPage?.path === '/noticeads'
+  const payment = previousPage?.path === '/banktest' ? previousPage.params : undefined
   if (path === '/bindingsuccess') return fromShop || !!payment
   // A card bound for electricity leads back to the meter's page (`targets`), which is wrong for water, the shop or a room.
-  return path === '/bindingcard' && (fromShop || !!payment?.chargeType || code(payment?.hzmetertype) === 2)
+  return path === '/bindingcard' && (fromShop || !!payment?.chargeType || asNumber(payment?.hzmetertype) === 2)
 }
 
 const readFlow = async (): Promise<FlowState> => {
   const [metername, pointid, type, hzmetertype, noPhone] = await Promise.all(
-    (['metername', 'pointid', 'type', 'hzmetertype', 'noPhone'] as const).map(recall),
+    (['metername', 'pointid', 'type', 'hzmetertype', 'noPhone'] as const).map(readItemOrNull),
   )
-  const { hzmetertype: paysFor } = useParams<{ hzmetertype: Code }>()
-  return { before: pageBefore(), paysFor, metername, pointid, type, hzmetertype, noPhone } as FlowState
+  const { hzmetertype: paidMeterType } = useParams<{ hzmetertype: Code }>()
+  return { previousPage: findPreviousPage(), paidMeterType, metername, pointid, type, hzmetertype, noPhone } as FlowState
 }
 
 /** The phone's storage is being read: on a slow phone a second tap on "back" in that time doesn't go back two pages. */
-let asking = false
+let isReadingFlow = false
 
-export async function goBack(by: BackControl) {
-  if (closeTop() || asking) return
-  asking = true
+export async function handleBack(control: BackControl) {
+  if (closeTopLayer() || isReadingFlow) return
+  isReadingFlow = true
   const flow = await readFlow()
-  asking = false
+  isReadingFlow = false
   // While the storage was read, the user may have tapped to pay, or opened a dialog.
-  if (closeTop()) return
-  const target = backTarget(currentPath(), flow, by)
+  if (closeTopLayer()) return
+  const target = backTarget(currentPath(), flow, control)
   // The consent that a login asks for has no page before it: "back" leads to the login.
-  if (target === 'back') await (flow.before ? back() : replace('/slogin'))
+  if (target === 'back') await (flow.previousPage ? back() : replace('/slogin'))
   else if (target === 'stay') toast(lang('请补全联系方式'))
   // The target takes the place of the page that is left: else two pages could send the user to each other for ever.
   else if (typeof target === 'string') await backTo(target)

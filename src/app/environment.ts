@@ -2,21 +2,22 @@
 // those of the stand-ins, so that a build without settings runs against `npm start`.
 
 const { VITE_HOSTHOME, VITE_HOSTABROAD, VITE_RESOURCEHOME, VITE_ARTICLES, VITE_ICON_FONT } = import.meta.env
-const here = typeof location === 'undefined' ? 'http://localhost' : location.origin
+const pageOrigin = typeof location === 'undefined' ? 'http://localhost' : location.origin
 
 /** The root of a server: as it is set, or else that of a stand-in. Paths are put behind it with a "/" of their own. */
-export const rootOf = (setting: string | undefined, standIn: string) => (setting || `${here}/${standIn}`).replace(/\/+$/, '')
+export const rootAddress = (setting: string | undefined, standIn: string) =>
+  (setting || `${pageOrigin}/${standIn}`).replace(/\/+$/, '')
 
 export const environment = {
   /** Root of the service for the domestic edition. */
-  HOSTHOME: rootOf(VITE_HOSTHOME, 'home'),
+  HOSTHOME: rootAddress(VITE_HOSTHOME, 'home'),
   /** Root of the service for the overseas edition. */
-  HOSTABROAD: rootOf(VITE_HOSTABROAD, 'abroad'),
+  HOSTABROAD: rootAddress(VITE_HOSTABROAD, 'abroad'),
   /** Root of the picture server. */
-  RESOURCEHOME: rootOf(VITE_RESOURCEHOME, 'imgserver'),
+  RESOURCEHOME: rootAddress(VITE_RESOURCEHOME, 'imgserver'),
   /** Prefix of the pictures packed in the app. */
   LOCAL_RESOURCEHOME: 'local:///',
-  URL_ONLINE_ARTICLE: rootOf(VITE_ARTICLES, 'articles'),
+  URL_ONLINE_ARTICLE: rootAddress(VITE_ARTICLES, 'articles'),
   /** Icon fonts: family to address of the font file. */
   RULE: {
     iconfont: VITE_ICON_FONT || `${import.meta.env.BASE_URL}fonts/iconfont.ttf`,

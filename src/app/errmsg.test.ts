@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest'
-import { moreErrors, refusalText, type RefusalTexts } from './errmsg'
+import { extraErrors, refusalText, type RefusalTexts } from './errmsg'
 import { switchLang } from './i18n/global'
 import type { ServiceReply } from './store/call'
-import { inChinese } from '../../tests/chinese'
+import { switchToChinese } from '../../tests/switchToChinese'
 // On a busy machine the table takes longer than the app waits for it: it is there before.
 import './i18n/en'
 
-inChinese()
+switchToChinese()
 
 test.each<[string, ServiceReply | undefined, RefusalTexts | undefined, string]>([
   ['a known reason', { errmsg: 'NoAuth' }, undefined, '无权限 '],
@@ -21,12 +21,12 @@ test.each<[string, ServiceReply | undefined, RefusalTexts | undefined, string]>(
   [
     'a reason of this screen',
     { errmsg: 'FrequentOperation' },
-    { extra: moreErrors.frequentOperation },
+    { extra: extraErrors.frequentOperation },
     '操作过于频繁 1分钟内只能操作一次',
   ],
-  ['water wording', { errmsg: 'MeterExist' }, { extra: moreErrors.water }, '水表已存在 '],
+  ['water wording', { errmsg: 'MeterExist' }, { extra: extraErrors.water }, '水表已存在 '],
   ['a reason that this screen lacks', { errmsg: 'NoKmf' }, { omit: ['NoKmf'], prefix: '失败 ' }, '失败 NoKmf'],
-  ['a fixed text for unknown reasons', { errmsg: 'Odd' }, { unknown: '处理失败', prefix: 'x' }, '处理失败'],
+  ['a fixed text for unknown reasons', { errmsg: 'Odd' }, { unknownCode: '处理失败', prefix: 'x' }, '处理失败'],
   ['the bank adds its words', { errmsg: 'NoAuth', errordetail: 'code 51 余额不足' }, { detail: 'after' }, '无权限  51 余额不足'],
   ['the bank has only words', { errmsg: 'Error', errordetail: '余额不足' }, { detail: 'after' }, '余额不足'],
   ['only Latin words, which are left out', { errmsg: 'Error', errordetail: 'Refused' }, { detail: 'after' }, 'Error'],

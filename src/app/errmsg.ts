@@ -4,8 +4,8 @@ import { isTranslated, lang } from './i18n/global'
 import type { ServiceReply } from './store/call'
 
 /**
- * Two ways to pay don't read this table: by card the user reads the bank's own words (`cardPayment/payment.ts`), and a recharge of water
- * without a payment gives no reason (`tellsWhy` in `recharge/kinds.ts`).
+ * Two ways to pay don't read this table: by card the user reads the bank's own words (`cardPayment/useCardPayment.ts`), and a recharge of water
+ * without a payment gives no reason (`showReason` in `recharge/rechargeKinds.ts`).
  */
 const ErrmsgTable = {
   MeterExist: '电表已存在 ',
@@ -37,10 +37,10 @@ const ErrmsgTable = {
 }
 
 /** Said when something was to be saved, changed or deleted and no answer came: that is no failure. */
-export const unanswered = '没有收到答复，操作可能已生效，请查看后再试'
+export const noReplyText = '没有收到答复，操作可能已生效，请查看后再试'
 
 /** Codes that only some screens know; they pass those they want as `extra`. */
-export const moreErrors = {
+export const extraErrors = {
   meterIllegal: { MeterIllegal: '电表表号错误 ' },
   passwordError: { PasswordError: '密码错误 ' },
   frequentOperation: { FrequentOperation: '操作过于频繁 1分钟内只能操作一次' },
@@ -64,20 +64,21 @@ type CodesOf<Texts> = Texts extends object ? keyof Texts : never
  * too, which are their own text.
  */
 export type RefusalCode =
-  keyof typeof ErrmsgTable | CodesOf<(typeof moreErrors)[keyof typeof moreErrors]> | 'Error' | 'NotExist' | 'NoData'
+  keyof typeof ErrmsgTable | CodesOf<(typeof extraErrors)[keyof typeof extraErrors]> | 'Error' | 'NotExist' | 'NoData'
 
-const isIn = <Texts extends object>(texts: Texts, errmsg: string): errmsg is keyof Texts & string => Object.hasOwn(texts, errmsg)
+const hasText = <Texts extends object>(texts: Texts, errmsg: string): errmsg is keyof Texts & string =>
+  Object.hasOwn(texts, errmsg)
 
 function messageOf(errmsg: string, { extra = {}, omit }: RefusalTexts): string | undefined {
-  if (isIn(extra, errmsg)) return extra[errmsg]
-  return isIn(ErrmsgTable, errmsg) && !omit?.includes(errmsg) ? ErrmsgTable[errmsg] : undefined
+  if (hasText(extra, errmsg)) return extra[errmsg]
+  return hasText(ErrmsgTable, errmsg) && !omit?.includes(errmsg) ? ErrmsgTable[errmsg] : undefined
 }
 
 /** The message of a code, in the language of the app; a code that nobody knows is its own message. */
-export const geterrmsg = (errmsg: string, texts: RefusalTexts = {}) => translated(messageOf(errmsg, texts)) || errmsg
+export const geterrmsg = (errmsg: string, texts: RefusalTexts = {}) => translate(messageOf(errmsg, texts)) || errmsg
 
 /** An empty text stays empty, which `lang` doesn't grant. A blank at the end stays, too: more words may follow. */
-function translated(text?: string) {
+function translate(text?: string) {
   if (!text) return ''
   const words = lang(text)
   return text.endsWith(' ') && !words.endsWith(' ') ? `${words} ` : words
@@ -85,15 +86,15 @@ function translated(text?: string) {
 
 /**
  * What the bank or the service says in its own words (`errordetail`), which are Chinese. In English, known ones are translated;
- * before others stands `sentence`, which says at least what has happened.
+ * before others stands `introText`, which says at least what has happened.
  */
-export function theirWords(words: unknown, sentence = '') {
+export function translateServerText(words: unknown, introText = '') {
   const text = String(words ?? '')
   if (!isTranslated()) return text
   const key = text.trim().replace(/[。！!.]$/, '')
-  const known = key && lang(key)
-  if (known !== key) return known
-  return /[\u4e00-\u9fff]/.test(text) ? translated(sentence) + text : text
+  const translation = key && lang(key)
+  if (translation !== key) return translation
+  return /[\u4e00-\u9fff]/.test(text) ? translate(introText) + text : text
 }
 
 export interface RefusalTexts {
@@ -104,7 +105,7 @@ export interface RefusalTexts {
   /** Shared codes that this screen doesn't know. */
   omit?: RefusalCode[]
   /** The whole text for a code that isn't known, in place of the code itself. */
-  unknown?: string | ((errmsg: string) => string)
+  unknownCode?: string | ((errmsg: string) => string)
   /** The whole text for a refusal without a reason, be it a code or the service's own words. */
   noCode?: string
   /** The whole text for no reply at all. Silent unless given. */
@@ -117,19 +118,19 @@ export interface RefusalTexts {
 
 /** What to tell the user about a reply that isn't a success; empty where nothing is to be said. */
 export function refusalText(reply: ServiceReply | undefined, texts: RefusalTexts = {}): string {
-  const { prefix, unknown, noCode = prefix, noReply, detail } = texts
-  if (!reply) return translated(noReply)
+  const { prefix, unknownCode, noCode = prefix, noReply, detail } = texts
+  if (!reply) return translate(noReply)
   const { errmsg, errordetail } = reply
-  const alone = (words: unknown) => translated(prefix) + theirWords(words, prefix ? '' : '请求被拒绝：')
+  const withPrefix = (words: unknown) => translate(prefix) + translateServerText(words, prefix ? '' : '请求被拒绝：')
   // "Error" is no reason by itself: it says that the reason stands in the words beside it.
-  const inWords = !errmsg || (errmsg === 'Error' && detail !== 'after')
-  if (errordetail && (detail === 'instead' || inWords)) return alone(errordetail)
-  if (!errmsg) return translated(noCode)
-  const added = detail === 'after' ? String(errordetail ?? '').replace(/[A-Za-z]/g, '') : ''
-  if (errmsg === 'Error' && added.trim()) return alone(added)
-  if (unknown !== undefined && messageOf(errmsg, texts) === undefined)
-    return typeof unknown === 'string' ? translated(unknown) : unknown(errmsg)
-  return translated(prefix) + geterrmsg(errmsg, texts) + theirWords(added)
+  const isReasonInDetail = !errmsg || (errmsg === 'Error' && detail !== 'after')
+  if (errordetail && (detail === 'instead' || isReasonInDetail)) return withPrefix(errordetail)
+  if (!errmsg) return translate(noCode)
+  const addedText = detail === 'after' ? String(errordetail ?? '').replace(/[A-Za-z]/g, '') : ''
+  if (errmsg === 'Error' && addedText.trim()) return withPrefix(addedText)
+  if (unknownCode !== undefined && messageOf(errmsg, texts) === undefined)
+    return typeof unknownCode === 'string' ? translate(unknownCode) : unknownCode(errmsg)
+  return translate(prefix) + geterrmsg(errmsg, texts) + translateServerText(addedText)
 }
 
 /** For what was to be loaded: shows `refusalText` as a toast, and returns it. */
@@ -139,14 +140,14 @@ export function toastRefusal(reply: ServiceReply | undefined, texts?: RefusalTex
   return text
 }
 
-export const toastUnanswered = () => toast(lang(unanswered))
+export const toastNoReply = () => toast(lang(noReplyText))
 
 /**
  * For what was sent, to be saved, changed or deleted: says why it was refused, or that no answer came. Pages that give no reason pass a
  * mere text.
  */
-export function toastFailure(reply: ServiceReply | undefined, refused: string | RefusalTexts) {
-  if (!reply) toastUnanswered()
-  else if (typeof refused === 'string') toast(lang(refused))
-  else toastRefusal(reply, refused)
+export function toastFailure(reply: ServiceReply | undefined, texts: string | RefusalTexts) {
+  if (!reply) toastNoReply()
+  else if (typeof texts === 'string') toast(lang(texts))
+  else toastRefusal(reply, texts)
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { toFeeType, toNormalFixed, toOrderPayTypeTrans, toOrderStatusTrans, toTime } from './filters'
+import { toFeeType, toNormalFixed, toOrderPayTypeTrans, toOrderStatusTrans, formatTime } from './filters'
 
 test.each([
   [3, '3.00'],
@@ -22,7 +22,7 @@ test('codes are told by exact number, fees by number or text', () => {
 })
 
 test('a time that cannot be read never passes for the present one', () => {
-  expect([toTime('2026-05-04 10:00:00', 'hh:mm'), toTime('soon'), toTime(null)]).toEqual(['10:00', 'soon', '--'])
+  expect([formatTime('2026-05-04 10:00:00', 'hh:mm'), formatTime('soon'), formatTime(null)]).toEqual(['10:00', 'soon', '--'])
   const then = new Date(2026, 4, 4, 10).getTime()
-  expect([then, String(then)].map(time => toTime(time, 'hh:mm'))).toEqual(['10:00', '10:00'])
+  expect([then, String(then)].map(time => formatTime(time, 'hh:mm'))).toEqual(['10:00', '10:00'])
 })

@@ -2,7 +2,7 @@
 import { isWeb } from '@/host'
 import { environment } from './environment'
 import { Feetype, Paytype } from './resources'
-import { formatDate, readTime } from './util/dates'
+import { formatDate, parseServiceTime } from './util/dates'
 
 /** Two decimals, an exact half away from zero; "--" where there is no value. */
 export function toNormalFixed(value: unknown): string {
@@ -11,9 +11,9 @@ export function toNormalFixed(value: unknown): string {
 }
 
 /** A time of a record; "--" where there is none. One that can't be read is shown as it came. */
-export function toTime(time?: string | number | null, pattern?: string): string {
+export function formatTime(time?: string | number | null, pattern?: string): string {
   if (!time) return '--'
-  const date = readTime(time)
+  const date = parseServiceTime(time)
   return Number.isNaN(date.getTime()) ? String(time) : formatDate(date, pattern)
 }
 
@@ -30,9 +30,9 @@ export function toFormatImg(url?: string): string | undefined {
   return environment.LOCAL_RESOURCEHOME + url.split('/').pop()!.split('.')[0]
 }
 
-// No screen uses what follows: the bills name their states, ways to pay and fees in `features/bills/entries.ts`.
+// No screen uses what follows: the bills name their states, ways to pay and fees in `features/bills/billEntries.ts`.
 
-const orderStatus = new Map([
+const orderStatusTexts = new Map([
   [-1, '未知'],
   [0, '等待支付'],
   [1, '支付中'],
@@ -48,9 +48,9 @@ const orderStatus = new Map([
   [42, '超时自动处理'],
   [99, '支付异常'],
 ])
-export const toOrderStatusTrans = (status: unknown) => orderStatus.get(status as number) ?? '订单已关闭'
+export const toOrderStatusTrans = (status: unknown) => orderStatusTexts.get(status as number) ?? '订单已关闭'
 
-const payType = new Map<number, string>([
+const payTypeTexts = new Map<number, string>([
   [Paytype.Alipay, '支付宝'],
   [Paytype.Bank, '银行卡'],
   [Paytype.wechat, '微信'],
@@ -58,7 +58,7 @@ const payType = new Map<number, string>([
   [Paytype.AliMiniPay, '支付宝小程序'],
   [Paytype.FakePay, '虚拟支付'],
 ])
-export const toOrderPayTypeTrans = (type: unknown) => payType.get(type as number) ?? '未知'
+export const toOrderPayTypeTrans = (type: unknown) => payTypeTexts.get(type as number) ?? '未知'
 
 export const toFeeType = (type?: unknown) =>
   type === undefined || type === null ? '未知' : type === '' ? undefined : Feetype[Number(type)]

@@ -2,63 +2,63 @@
 // Whatever goes wrong (no connection, no answer within 15 s, a refusal of the server, a body that is no envelope)
 // comes back as nothing at all: `undefined`. Screens need to know only that.
 import { ref } from 'vue'
-import { fetch, giveUpAfter, type HostReply, type HostRequest } from '@/host'
+import { hostFetch, giveUpAfter, type HostReply, type HostRequest } from '@/host'
 import { environment } from './environment'
 import { getItem } from './storageHelper'
-import { arrivesWhile } from './util/arrivesWhile'
+import { onlyWhile } from './util/onlyWhile'
 
 const timeout = 15000
 
 /** The phone's fetch has a time-out of its own; the one here is for a phone that never answers. */
-const ask = (request: HostRequest) =>
+const send = (request: HostRequest) =>
   new Promise<HostReply | undefined>(resolve => {
-    const answered = giveUpAfter(timeout + 1000, () => resolve(undefined))
-    fetch({ ...request, timeout, type: 'json' }, reply => {
-      answered()
-      mendLists(reply?.data)
+    const cancelTimeout = giveUpAfter(timeout + 1000, () => resolve(undefined))
+    hostFetch({ ...request, timeout, type: 'json' }, reply => {
+      cancelTimeout()
+      normalizeLists(reply?.data)
       resolve(reply)
     })
   })
 
 /** What the service's records call their lists: `listitem`, `aplist`, `menutypelist` … */
-const listName = /list(item)?$/i
+const listNamePattern = /list(item)?$/i
 
 /** A list may come with a `null` among its rows, and an empty one as "". Mended here, neither breaks a screen. */
-function mendLists(data: unknown) {
+function normalizeLists(data: unknown) {
   if (typeof data !== 'object' || data === null) return
   if (Array.isArray(data)) for (let at = data.length; at--;) if (data[at] === null) data.splice(at, 1)
   const record = data as Record<string, unknown>
   for (const [name, value] of Object.entries(record))
-    if (value === '' && listName.test(name)) record[name] = []
-    else mendLists(value)
+    if (value === '' && listNamePattern.test(name)) record[name] = []
+    else normalizeLists(value)
 }
 
 let root: string = environment.HOSTHOME
 export const setServerRoot = (address: string) => void (root = address)
 
 /** Sent with every request until the next login empties them. */
-let common: Record<string, string> = {}
+let currentHeaders: Record<string, string> = {}
 export const commonHeaders = {
   /** Headers are texts; a phone may tell its version as a number. */
   set(headers: Record<string, string | number>) {
-    for (const [name, value] of Object.entries(headers)) common[name] = String(value)
+    for (const [name, value] of Object.entries(headers)) currentHeaders[name] = String(value)
   },
-  clear: () => void (common = {}),
+  clear: () => void (currentHeaders = {}),
 }
 
 /**
  * Counts the users of this run: it grows when somebody else logs in than the last time. What outlives its page and waits for answers has to
  * begin anew then, as stores do (`store/index.ts`).
  */
-export const users = ref(0)
+export const userSwitchCount = ref(0)
 
 /**
  * What was asked for one user never arrives for the next one, so nothing that follows it happens: he isn't told of the former user's
  * payment, and a change that waited for an answer doesn't go out in his name.
  */
-function forThisUser() {
-  const asker = users.value
-  return arrivesWhile(() => users.value === asker)
+function whileSameUser() {
+  const changesAtStart = userSwitchCount.value
+  return onlyWhile(() => userSwitchCount.value === changesAtStart)
 }
 
 interface ReplyEnvelope {
@@ -69,22 +69,25 @@ interface ReplyEnvelope {
 
 /**
  * Posts a record to a path below the server's root or to an address of its own. The token of this run's login goes along, or,
- * before there is one, the stored token, for which the request waits. The request for a login (`toLogIn`) takes along nothing of the
+ * before there is one, the stored token, for which the request waits. The request for a login (`isLogin`) takes along nothing of the
  * former one, which lasts until the new one is there.
  */
-export async function post<Reply>(path: string, record?: object, { toLogIn = false } = {}): Promise<Reply | undefined> {
-  const arriving = forThisUser()
+export async function post<Reply>(path: string, record?: object, { toLogIn: isLogin = false } = {}): Promise<Reply | undefined> {
+  const ifSameUser = whileSameUser()
   const url = /^https?:/.test(path) ? path : `${root}/${path}`
-  const headers: Record<string, string> = { Accept: 'application/json', ...(toLogIn ? { HTTP_ACCESS_TOKEN: '' } : common) }
+  const headers: Record<string, string> = {
+    Accept: 'application/json',
+    ...(isLogin ? { HTTP_ACCESS_TOKEN: '' } : currentHeaders),
+  }
   const body = record && JSON.stringify(record)
   if (body) headers['Content-Type'] = 'application/json'
   // With a login of its own, a tab never takes the stored token: somebody else may have logged in in another tab since.
   if (headers.HTTP_ACCESS_TOKEN === undefined) {
-    const token = await arriving(getItem('token').catch(() => undefined))
+    const token = await ifSameUser(getItem('token').catch(() => undefined))
     if (token !== undefined) headers.HTTP_ACCESS_TOKEN = token
   }
 
-  const reply = await arriving(ask({ method: 'POST', url, headers, body }).catch(() => undefined))
+  const reply = await ifSameUser(send({ method: 'POST', url, headers, body }).catch(() => undefined))
   const envelope = reply?.data as ReplyEnvelope | undefined
   if (!reply?.ok || reply.status !== 200 || Number(envelope?.code) !== 200) return undefined
   return (envelope!.data ?? undefined) as Reply | undefined
@@ -93,7 +96,7 @@ export async function post<Reply>(path: string, record?: object, { toLogIn = fal
 /** A GET to a side server: no token, no headers, no envelope. Fails with the status text when the reply is not ok. */
 export async function get<Reply>(url: string, query: Record<string, string> = {}): Promise<Reply> {
   const search = new URLSearchParams(query).toString()
-  const reply = await forThisUser()(ask({ method: 'GET', url: search ? `${url}?${search}` : url, headers: {} }))
+  const reply = await whileSameUser()(send({ method: 'GET', url: search ? `${url}?${search}` : url, headers: {} }))
   if (!reply?.ok) throw reply?.statusText ?? ''
   return reply.data as Reply
 }

@@ -1,7 +1,7 @@
 // Reads and builds addresses. No screen needs that yet.
 import { isWeb } from '@/host'
 
-export { getUrlSearch } from './util/address'
+export { getUrlSearch } from './util/getUrlSearch'
 
 /** The address of a page's script in a phone app: `bundleUrl` is the app's own, `relativePath` the page's source. */
 export function getAbsoluteUrl(bundleUrl: string, relativePath: string): string {

@@ -9,46 +9,46 @@ import {
   type RouteRecordRaw,
 } from 'vue-router'
 import { toast } from './toast'
-import { lang, textsLoaded } from './i18n/global'
+import { lang, loadTexts } from './i18n/global'
 import { getAbsoluteUrl } from './locationHelper'
 import { routes, type ScreenName } from './routes'
-import { lateCode } from './util/lateCode'
+import { loadLateCode } from './util/loadLateCode'
 
-const codeOf = async (file: string) => (await import('./screens')).screenIn(file)
+const loadScreenFile = async (file: string) => (await import('./importScreen')).importScreen(file)
 
-const load = (screen: ScreenName) => codeOf(routes.find(({ name }) => name === screen)!.file)
+const loadScreen = (screen: ScreenName) => loadScreenFile(routes.find(({ name }) => name === screen)!.file)
 
 /**
  * Loads the code of the screen, or the part of one, that the user will most likely open next. Call it once the present page has
  * what it needs: that comes first on a slow network.
  */
-export const prepare = (next: ScreenName | (() => Promise<unknown>)) =>
-  void setTimeout(() => void (typeof next === 'string' ? load(next) : next()).catch(() => undefined), 300)
+export const preload = (next: ScreenName | (() => Promise<unknown>)) =>
+  void setTimeout(() => void (typeof next === 'string' ? loadScreen(next) : next()).catch(() => undefined), 300)
 
 export const router = shallowRef() as { value: VueRouter }
 
 /** Grows with each arrival at a screen: the page area makes a new screen for each, also for the same one again. */
-export const arrival = ref(0)
+export const navigationCount = ref(0)
 /** The user has come back to the present screen; it wasn't opened anew. */
-let returned = false
-let returning = false
+let hasReturned = false
+let isGoingBack = false
 /** Whether the user has come back to the present screen, which then looks as he left it. The home screen always does. */
-export const cameBack = () => returned || currentPath() === '/home'
+export const isReturning = () => hasReturned || currentPath() === '/home'
 
 /** The screen that is on its way: its code is being loaded. */
-const coming = shallowRef<RouteLocation>()
-export const leaving = computed(() => !!coming.value)
+const pendingRoute = shallowRef<RouteLocation>()
+export const isNavigating = computed(() => !!pendingRoute.value)
 
-/** `ready`: screens whose code comes with the app, not when they are opened. */
-export function Router(app: App, ready: Partial<Record<ScreenName, Component>>) {
-  const made = createRouter({
+/** `bundledScreens`: screens whose code comes with the app, not when they are opened. */
+export function Router(app: App, bundledScreens: Partial<Record<ScreenName, Component>>) {
+  const newRouter = createRouter({
     history: createMemoryHistory(),
     sensitive: true,
     routes: [
       ...routes.map(({ name, path, title, file }): RouteRecordRaw => ({
         name,
         path,
-        component: ready[name] ?? (() => lateCode(codeOf(file), () => coming.value?.name === name)),
+        component: bundledScreens[name] ?? (() => loadLateCode(loadScreenFile(file), () => pendingRoute.value?.name === name)),
         meta: { title, location: getAbsoluteUrl(window.location.href, `src/app/modules/pages/${file}`) },
       })),
       { path: '/', redirect: '/blank' },
@@ -56,60 +56,62 @@ export function Router(app: App, ready: Partial<Record<ScreenName, Component>>) 
       { path: '/:unknown(.*)*', component: { render: () => null }, meta: { title: '' } },
     ],
   })
-  made.beforeEach(to => void (coming.value = to))
-  made.beforeResolve(async () => void (await textsLoaded()))
-  made.afterEach((_to, _from, failure) => {
+  newRouter.beforeEach(to => void (pendingRoute.value = to))
+  newRouter.beforeResolve(async () => void (await loadTexts()))
+  newRouter.afterEach((_to, _from, failure) => {
     // Another tap has overtaken this step. The screen that it opens is still on its way, even where it is the same.
     if (failure) return
-    coming.value = undefined
-    returned = returning
-    returning = false
-    arrival.value++
+    pendingRoute.value = undefined
+    hasReturned = isGoingBack
+    isGoingBack = false
+    navigationCount.value++
   })
-  made.onError((_, to) => {
+  newRouter.onError((_, to) => {
     // The user has gone elsewhere meanwhile: what he reads now would pass for the failure of what he does there, a payment, say.
-    if (to !== coming.value) return
-    coming.value = undefined
-    returning = false
+    if (to !== pendingRoute.value) return
+    pendingRoute.value = undefined
+    isGoingBack = false
     toast(lang('请求失败  请稍后再试'))
   })
-  router.value = made
-  app.use(made)
-  return { router: made }
+  router.value = newRouter
+  app.use(newRouter)
+  return { router: newRouter }
 }
 
 type Params = Record<string, unknown>
 
-function location(to: ScreenName | `/${string}`, params: Params): RouteLocationRaw {
+function toRouteLocation(to: ScreenName | `/${string}`, params: Params): RouteLocationRaw {
   if (to.startsWith('/')) return { path: to, force: true }
-  const declared = Array.from(routes.find(({ name }) => name === to)!.path.matchAll(/:(\w+)/g), ([, key]) => key!)
+  const pathKeys = Array.from(routes.find(({ name }) => name === to)!.path.matchAll(/:(\w+)/g), ([, key]) => key!)
   // A text that was cut within an emoji ends in half a character, which can't stand in an address.
-  const inPath = Object.fromEntries(declared.map(key => [key, String(params[key] ?? '').replace(/\p{Surrogate}/gu, '') || null]))
+  const pathParams = Object.fromEntries(
+    pathKeys.map(key => [key, String(params[key] ?? '').replace(/\p{Surrogate}/gu, '') || null]),
+  )
   // Parameters that the path has no place for travel in the history entry, by reference, and come back with it.
-  const beside = Object.fromEntries(Object.entries(params).filter(([key]) => !declared.includes(key)))
-  return { name: to, params: inPath, state: { params: beside } as never, force: true }
+  const otherParams = Object.fromEntries(Object.entries(params).filter(([key]) => !pathKeys.includes(key)))
+  return { name: to, params: pathParams, state: { params: otherParams } as never, force: true }
 }
 
 // A failed navigation (its code could not be loaded) has been told to the user above.
-const settle = (navigation: Promise<unknown>) =>
+const ignoreFailure = (navigation: Promise<unknown>) =>
   navigation.then(
     () => undefined,
     () => undefined,
   )
 
-function open(way: 'push' | 'replace', to: ScreenName | `/${string}`, params: Params, comesBack = false) {
-  returning = comesBack
-  return settle(router.value[way](location(to, params)))
+function navigate(method: 'push' | 'replace', to: ScreenName | `/${string}`, params: Params, isReturn = false) {
+  isGoingBack = isReturn
+  return ignoreFailure(router.value[method](toRouteLocation(to, params)))
 }
 
 /** Opens a screen, by its name with any parameters or by a path. */
-export const go = (to: ScreenName | `/${string}`, params: Params = {}) => open('push', to, params)
+export const go = (to: ScreenName | `/${string}`, params: Params = {}) => navigate('push', to, params)
 
 /** Opens a screen in the place of the present one. */
-export const replace = (to: ScreenName | `/${string}`, params: Params = {}) => open('replace', to, params)
+export const replace = (to: ScreenName | `/${string}`, params: Params = {}) => navigate('replace', to, params)
 
 export function back(steps = 1) {
-  returning = true
+  isGoingBack = true
   router.value.go(-steps)
 }
 
@@ -118,12 +120,12 @@ export function back(steps = 1) {
  * place of the present one. Nobody finds the same screen twice on his way back.
  */
 export async function backTo(to: ScreenName | `/${string}`, params: Params = {}) {
-  if (isBefore(to, params)) back()
-  else await open('replace', to, params, true)
+  if (isPreviousPage(to, params)) back()
+  else await navigate('replace', to, params, true)
 }
 
 /** Moves in the history without opening anything; false at its end. */
-function step(by: 1 | -1) {
+function moveInHistory(by: 1 | -1) {
   const { history } = router.value.options
   const from = history.state
   history.go(by, false)
@@ -131,17 +133,17 @@ function step(by: 1 | -1) {
 }
 
 /** The page before the present one, with the parameters that its path doesn't name. */
-export function pageBefore(): { path: string; params: Params } | undefined {
+export function findPreviousPage(): { path: string; params: Params } | undefined {
   const { history } = router.value.options
-  if (!step(-1)) return undefined
+  if (!moveInHistory(-1)) return undefined
   const before = { path: history.location, params: (history.state.params ?? {}) as Params }
-  step(1)
+  moveInHistory(1)
   return before
 }
 
-function isBefore(to: ScreenName | `/${string}`, params: Params) {
-  const before = pageBefore()
-  if (before?.path !== router.value.resolve(location(to, params)).path) return false
+function isPreviousPage(to: ScreenName | `/${string}`, params: Params) {
+  const before = findPreviousPage()
+  if (before?.path !== router.value.resolve(toRouteLocation(to, params)).path) return false
   // The same screen may be about another meter.
   return Object.entries(params).every(([key, value]) => !(key in before.params) || String(before.params[key]) === String(value))
 }
@@ -150,12 +152,12 @@ function isBefore(to: ScreenName | `/${string}`, params: Params) {
  * Takes the pages that lead to the present one out of the history, or those of them with these paths: nobody comes back to
  * them.
  */
-export function forgetWay(paths?: readonly string[]) {
+export function dropHistory(paths?: readonly string[]) {
   const { history } = router.value.options
   const { location, state } = history
-  while (step(-1))
+  while (moveInHistory(-1))
     if (paths && !paths.includes(history.location)) {
-      step(1)
+      moveInHistory(1)
       break
     }
   history.replace(location, state)

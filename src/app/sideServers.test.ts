@@ -7,7 +7,7 @@ test('a setting names a server alone, with a last "/" or without', async () => {
     vi.stubEnv(`VITE_${name}`, `https://${name.toLowerCase()}.example/`)
   vi.stubEnv('VITE_SUPPORT_CHAT_ACCOUNT', 'a1b2')
   vi.resetModules()
-  expect(await import('./sideServers')).toMatchObject({
+  expect(await import('./otherServers')).toMatchObject({
     API_SECOND_URL: 'https://password_reset.example/service',
     API_THIRD_URL: 'https://hosthome.example/service',
     CARD_LOOKUP: 'https://card_lookup.example/validateAndCacheCardInfo.json',

@@ -1,11 +1,11 @@
 import type { KeyValueStore } from '@/host'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { fakePhone } from '../../standin/phone/fakePhone'
-import { getItem, lastKnown, recall, removeItem, setItem } from './storageHelper'
+import { createFakePhone } from '../../standin/phone/fakePhone'
+import { getItem, cachedItem, readItemOrNull, removeItem, setItem } from './storageHelper'
 
-let phone: ReturnType<typeof fakePhone>
+let phone: ReturnType<typeof createFakePhone>
 beforeEach(() => {
-  phone = fakePhone({ answer: () => undefined })
+  phone = createFakePhone({ answer: () => undefined })
   Object.assign(globalThis, { window: { phoneShell: phone.shell } })
 })
 
@@ -20,23 +20,23 @@ test('a call sees what earlier calls wrote or removed, in either store, though n
 
 test('a key that was written is known before the phone answers, and an older answer never undoes it', async () => {
   phone.stored.set('homeindex', '1')
-  expect(lastKnown('homeindex')).toBeUndefined()
+  expect(cachedItem('homeindex')).toBeUndefined()
   const read = getItem('homeindex')
   void setItem('homeindex', 2)
   expect(await read).toBe('1')
-  expect(lastKnown('homeindex')).toBe('2')
+  expect(cachedItem('homeindex')).toBe('2')
   void removeItem('homeindex')
-  expect(lastKnown('homeindex')).toBeNull()
+  expect(cachedItem('homeindex')).toBeNull()
   void setItem('cardnum', 'secret')
-  expect(lastKnown('cardnum')).toBeUndefined()
+  expect(cachedItem('cardnum')).toBeUndefined()
 })
 
 test('a tab goes by what it has written, whatever another one writes over it; the last login name goes with its password', async () => {
   await Promise.all([setItem('payright', 2), setItem('account', 'landlord'), removeItem('menutype')])
   for (const key of ['payright', 'account', 'menutype']) phone.stored.set(key, 'other')
-  expect([await getItem('payright'), await recall('payright')]).toEqual(['2', '2'])
+  expect([await getItem('payright'), await readItemOrNull('payright')]).toEqual(['2', '2'])
   await expect(getItem('menutype')).rejects.toBe('cannot find menutype!')
-  expect(await recall('account')).toBe('other')
+  expect(await readItemOrNull('account')).toBe('other')
 })
 
 test('what a phone fails to store is known until the app ends; a key that it did not find is looked for again', async () => {
@@ -46,10 +46,10 @@ test('what a phone fails to store is known until the app ends; a key that it did
     setItem: (_key: string, _value: string, answer: (given: object) => void) => answer({ result: 'failed' }),
   })
   void setItem('menutype', 21)
-  expect([await recall('menutype'), await recall('payright')]).toEqual(['21', null])
+  expect([await readItemOrNull('menutype'), await readItemOrNull('payright')]).toEqual(['21', null])
   Object.assign(phone.shell.storage!, { getItem: find, setItem: keep })
   phone.stored.set('payright', '1')
-  expect(await recall('payright')).toBe('1')
+  expect(await readItemOrNull('payright')).toBe('1')
 })
 
 test('secrets never reach the plain storage', async () => {

@@ -31,7 +31,7 @@ export type StorageKey =
   | 'noPhone' // There while a landlord's account has no phone number: he has to give one first
   | 'informShow' // Written by nobody; the dashboard removes it
   // The search in the list of electricity meters, then in that of water meters (`CriteriaKeys`)
-  | 'pickDataIndex' // The order, by its place in `orders`
+  | 'pickDataIndex' // The order, by its place in `sortOrders`
   | 'searchValue' // The text
   | 'searchType' // Where to look for it: 1 in names, 0 in numbers
   | 'pickWaterDataIndex'
@@ -72,56 +72,60 @@ const storeOf = (key: StorageKey) => (secureKeys.has(key) ? secureStorage() : st
 const sharedKeys = new Set<StorageKey>([...secureKeys, 'account'])
 
 /** What this run has last read from or written to the plain storage; null for a key that isn't there. No secrets. */
-const known = new WeakMap<KeyValueStore, Map<StorageKey, { value: string | null; written: boolean }>>()
-const knownHere = () => {
+const cache = new WeakMap<KeyValueStore, Map<StorageKey, { value: string | null; isWritten: boolean }>>()
+const currentCache = () => {
   const store = storage()
-  if (!known.has(store)) known.set(store, new Map())
-  return known.get(store)!
+  if (!cache.has(store)) cache.set(store, new Map())
+  return cache.get(store)!
 }
 
-function learn(key: StorageKey, value: string | null, written: boolean) {
+function updateCache(key: StorageKey, value: string | null, isWritten: boolean) {
   // An answer that comes after this run has written the key may still hold the older value.
-  if (sharedKeys.has(key) || (!written && knownHere().get(key)?.written)) return
-  knownHere().set(key, { value, written })
+  if (sharedKeys.has(key) || (!isWritten && currentCache().get(key)?.isWritten)) return
+  currentCache().set(key, { value, isWritten })
 }
 
 /** What a page can begin with before the phone answers; undefined where nothing is known yet. */
-export const lastKnown = (key: StorageKey) => knownHere().get(key)?.value
+export const cachedItem = (key: StorageKey) => currentCache().get(key)?.value
 
-let last: Promise<unknown> = Promise.resolve()
+let queue: Promise<unknown> = Promise.resolve()
 
 /** How long to wait for an answer of the phone, ms: less after it has lost one, until the next one comes. */
-const patience = { usual: 5000, afterLoss: 500 }
-let patient = true
+const timeouts = { usual: 5000, afterLoss: 500 }
+let isPhoneAnswering = true
 
-interface Answer {
+interface StorageReply {
   result: 'success' | 'failed'
   data?: string | null
 }
 
-function inTurn<T>(ask: (answer: (given: Answer) => void) => void, valueOf: (data: string) => T, refusal: string): Promise<T> {
-  const outcome = last.then(
+function enqueue<T>(
+  request: (answer: (reply: StorageReply) => void) => void,
+  convert: (data: string) => T,
+  errorText: string,
+): Promise<T> {
+  const outcome = queue.then(
     () =>
-      new Promise<T>((done, refuse) => {
+      new Promise<T>((resolve, reject) => {
         // An answer that the phone has lost must not hold up the calls behind it.
-        const lose = () => {
-          patient = false
-          refuse(refusal)
+        const onTimeout = () => {
+          isPhoneAnswering = false
+          reject(errorText)
         }
-        const answered = giveUpAfter(patient ? patience.usual : patience.afterLoss, lose)
-        const hear = ({ result, data }: Answer) => {
-          answered()
-          patient = true
-          if (result === 'success') done(valueOf(data ?? ''))
-          else refuse(refusal)
+        const cancelTimeout = giveUpAfter(isPhoneAnswering ? timeouts.usual : timeouts.afterLoss, onTimeout)
+        const onReply = ({ result, data }: StorageReply) => {
+          cancelTimeout()
+          isPhoneAnswering = true
+          if (result === 'success') resolve(convert(data ?? ''))
+          else reject(errorText)
         }
         attempt(
-          () => ask(hear),
-          () => hear({ result: 'failed' }),
+          () => request(onReply),
+          () => onReply({ result: 'failed' }),
         )
       }),
   )
-  last = outcome.catch(() => undefined)
+  queue = outcome.catch(() => undefined)
   // A failure that no caller handles is no error of the app, and its reason may quote a secret: keep it off the console.
   outcome.catch(() => undefined)
   return outcome
@@ -129,13 +133,14 @@ function inTurn<T>(ask: (answer: (given: Answer) => void) => void, valueOf: (dat
 
 /** Gives the stored text; fails for a key that was never written or was removed. */
 export function getItem(key: StorageKey) {
-  const own = knownHere().get(key)
-  return inTurn(
+  const cached = currentCache().get(key)
+  return enqueue(
     answer => {
-      if (own?.written) return answer(own.value === null ? { result: 'failed' } : { result: 'success', data: own.value })
-      storeOf(key).getItem(key, given => {
-        learn(key, given.result === 'success' ? (given.data ?? '') : null, false)
-        answer(given)
+      if (cached?.isWritten)
+        return answer(cached.value === null ? { result: 'failed' } : { result: 'success', data: cached.value })
+      storeOf(key).getItem(key, reply => {
+        updateCache(key, reply.result === 'success' ? (reply.data ?? '') : null, false)
+        answer(reply)
       })
     },
     data => data,
@@ -145,8 +150,8 @@ export function getItem(key: StorageKey) {
 
 /** Nothing (null, undefined) is stored as the empty text. */
 export function setItem<T>(key: StorageKey, value: T) {
-  learn(key, String(value ?? ''), true)
-  return inTurn(
+  updateCache(key, String(value ?? ''), true)
+  return enqueue(
     answer => storeOf(key).setItem(key, String(value ?? ''), answer),
     () => value,
     `save ${key}:${value} failure!`,
@@ -154,8 +159,8 @@ export function setItem<T>(key: StorageKey, value: T) {
 }
 
 export function removeItem(key: StorageKey) {
-  learn(key, null, true)
-  return inTurn(
+  updateCache(key, null, true)
+  return enqueue(
     answer => storeOf(key).removeItem(key, answer),
     () => `clear ${key} success`,
     `clear ${key} failure!`,
@@ -163,11 +168,11 @@ export function removeItem(key: StorageKey) {
 }
 
 /** The text of a key, null where there is none. What this run knows already needs no answer of the phone. */
-export async function recall(key: StorageKey): Promise<string | null> {
-  const here = knownHere().get(key)
+export async function readItemOrNull(key: StorageKey): Promise<string | null> {
+  const cached = currentCache().get(key)
   // A key that wasn't found is looked for again: the phone may have failed to read it.
-  return here && (here.written || here.value !== null) ? here.value : getItem(key).catch(() => null)
+  return cached && (cached.isWritten || cached.value !== null) ? cached.value : getItem(key).catch(() => null)
 }
 
-/** As `recall`, but the empty text for a key that isn't there: most callers treat the two alike. */
-export const readItem = async (key: StorageKey) => (await recall(key)) ?? ''
+/** As `readItemOrNull`, but the empty text for a key that isn't there: most callers treat the two alike. */
+export const readItem = async (key: StorageKey) => (await readItemOrNull(key)) ?? ''

@@ -4,15 +4,15 @@ interface Toast {
   id: number
   text: string
   /** The user has tapped something since: the next toast replaces this one. */
-  past?: boolean
+  isStale?: boolean
 }
 
 /** The messages on show, the latest last. */
 export const toasts = reactive<Toast[]>([])
-let count = 0
+let lastId = 0
 
 /** Seconds that it takes to read a text: a Chinese character takes as long as two letters. */
-const toRead = (text: string) => [...text].reduce((time, char) => time + (char > '\u2e80' ? 0.09 : 0.045), 0)
+const readingSeconds = (text: string) => [...text].reduce((time, char) => time + (char > '\u2e80' ? 0.09 : 0.045), 0)
 
 /**
  * A short message over the page: for a second unless told otherwise, but never gone before it can be read.
@@ -20,16 +20,16 @@ const toRead = (text: string) => [...text].reduce((time, char) => time + (char >
  * Several stand one below the other; what was said before the user's latest tap makes way for what is said after it.
  */
 export function toast(message: string, seconds = 1) {
-  const id = ++count
+  const id = ++lastId
   // Some reasons come from the service as a number.
   const text = String(message)
-  toasts.splice(0, toasts.length, ...toasts.filter(shown => !shown.past && shown.text !== text), { id, text })
-  const leave = () => {
+  toasts.splice(0, toasts.length, ...toasts.filter(shown => !shown.isStale && shown.text !== text), { id, text })
+  const remove = () => {
     const at = toasts.findIndex(shown => shown.id === id)
     if (at >= 0) toasts.splice(at, 1)
   }
-  const begin = () => setTimeout(leave, Math.max(seconds, toRead(text)) * 1000)
+  const startTimer = () => setTimeout(remove, Math.max(seconds, readingSeconds(text)) * 1000)
   // Tests of rules have no document.
-  if (globalThis.document?.hidden) document.addEventListener('visibilitychange', begin, { once: true })
-  else begin()
+  if (globalThis.document?.hidden) document.addEventListener('visibilitychange', startTimer, { once: true })
+  else startTimer()
 }

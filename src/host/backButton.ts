@@ -4,10 +4,10 @@
  * a click adds it, and after each use the page goes forward to it again.
  */
 export function routeBackButton() {
-  const kept = () => !!history.state?.kept
-  window.addEventListener('click', () => kept() || history.pushState({ kept: true }, ''), { capture: true })
+  const isExtraEntry = () => !!history.state?.kept
+  window.addEventListener('click', () => isExtraEntry() || history.pushState({ kept: true }, ''), { capture: true })
   window.addEventListener('popstate', () => {
-    if (kept()) return
+    if (isExtraEntry()) return
     history.forward()
     window.dispatchEvent(new CustomEvent('androidback'))
   })

@@ -13,14 +13,14 @@ afterEach(() => {
 })
 
 const write = (store: KeyValueStore, key: string, value: string) =>
-  new Promise(answered => store.setItem(key, value, ({ result }) => answered(result)))
-const read = (store: KeyValueStore, key: string) => new Promise(answered => store.getItem(key, ({ data }) => answered(data)))
-const kept = () => Object.values({ ...localStorage }).join()
+  new Promise(resolve => store.setItem(key, value, ({ result }) => resolve(result)))
+const read = (store: KeyValueStore, key: string) => new Promise(resolve => store.getItem(key, ({ data }) => resolve(data)))
+const readLocalStorage = () => Object.values({ ...localStorage }).join()
 
 test('a secret is written down encrypted', async () => {
   await write(encryptedStorage, 'token', 'my token')
-  expect(kept()).not.toBe('')
-  expect(kept()).not.toContain('my token')
+  expect(readLocalStorage()).not.toBe('')
+  expect(readLocalStorage()).not.toContain('my token')
   expect(await read(encryptedStorage, 'token')).toBe('my token')
 })
 
@@ -28,7 +28,7 @@ test('a browser that cannot encrypt writes no secret down, and still knows it', 
   await write(encryptedStorage, 'token', 'old')
   vi.spyOn(crypto.subtle, 'encrypt').mockRejectedValue(new Error('refused'))
   await write(encryptedStorage, 'token', 'new')
-  expect(kept()).toBe('')
+  expect(readLocalStorage()).toBe('')
   expect(await read(encryptedStorage, 'token')).toBe('new')
 })
 

@@ -1,12 +1,12 @@
-import { giveUpAfter } from './patience'
+import { giveUpAfter } from './giveUpAfter'
 import type { HostFetch } from './types'
 
 /** The browser's fetch with a time-out. A lost connection or a late answer gives a reply with `ok: false`; nothing is thrown. */
 export const browserFetch: HostFetch = ({ method, url, headers = {}, body, timeout = 15000 }, answer) => {
   const request = new AbortController()
-  const answered = giveUpAfter(timeout, () => request.abort())
+  const cancelTimeout = giveUpAfter(timeout, () => request.abort())
   window
-    .fetch(url, { method, headers: Object.entries(headers).map(inLatin), body, signal: request.signal })
+    .fetch(url, { method, headers: Object.entries(headers).map(toLatinHeader), body, signal: request.signal })
     .then(async response => ({
       status: response.status,
       statusText: response.statusText,
@@ -14,9 +14,9 @@ export const browserFetch: HostFetch = ({ method, url, headers = {}, body, timeo
       data: await response.json().catch(() => undefined),
     }))
     .catch((error: Error) => ({ status: 0, statusText: error.name, ok: false }))
-    .finally(answered)
+    .finally(cancelTimeout)
     .then(answer)
 }
 
 /** A browser refuses headers with letters that aren't Latin, and a phone's model may have some. */
-const inLatin = ([name, value]: [string, string]): [string, string] => [name, value.replace(/[^\x20-\xff]/g, '?')]
+const toLatinHeader = ([name, value]: [string, string]): [string, string] => [name, value.replace(/[^\x20-\xff]/g, '?')]

@@ -1,32 +1,32 @@
 // Secrets in a browser: encrypted with a key that can't be exported and stays in this browser (Web Crypto, IndexedDB),
 // under names of their own. Where that can't be had (a page not served securely), they live as long as the page.
-import { texts } from './browserStorage'
+import { safeLocalStorage } from './browserStorage'
 import type { KeyValueStore } from './types'
 
 const prefix = 'sealed:'
-const unsealed = new Map<string, string>()
-let pending: Promise<unknown> = Promise.resolve()
+const memory = new Map<string, string>()
+let queue: Promise<unknown> = Promise.resolve()
 
 /** One call after the other, so that answers keep the order of the calls. */
-function inTurn<T>(work: () => T | Promise<T>, answer: (outcome: T | undefined) => void) {
-  pending = pending.then(work).then(answer, () => answer(undefined))
+function enqueue<T>(work: () => T | Promise<T>, answer: (outcome: T | undefined) => void) {
+  queue = queue.then(work).then(answer, () => answer(undefined))
 }
 
 export const encryptedStorage: KeyValueStore = {
   getItem(key, answer) {
-    inTurn(
+    enqueue(
       () => read(key),
       data => answer(data === undefined ? { result: 'failed' } : { result: 'success', data }),
     )
   },
   setItem(key, value, answer) {
-    inTurn(
+    enqueue(
       () => write(key, value),
       () => answer({ result: 'success' }),
     )
   },
   removeItem(key, answer) {
-    inTurn(
+    enqueue(
       () => remove(key),
       () => answer({ result: 'success' }),
     )
@@ -34,43 +34,43 @@ export const encryptedStorage: KeyValueStore = {
 }
 
 async function read(key: string) {
-  const sealed = texts.get(prefix + key)
-  return sealed === undefined ? unsealed.get(key) : unseal(sealed)
+  const encrypted = safeLocalStorage.get(prefix + key)
+  return encrypted === undefined ? memory.get(key) : decrypt(encrypted)
 }
 
 async function write(key: string, value: string) {
-  const sealed = await seal(value).catch(() => undefined)
+  const encrypted = await encrypt(value).catch(() => undefined)
   remove(key)
-  if (sealed === undefined) unsealed.set(key, value)
-  else texts.set(prefix + key, sealed)
+  if (encrypted === undefined) memory.set(key, value)
+  else safeLocalStorage.set(prefix + key, encrypted)
 }
 
 function remove(key: string) {
-  unsealed.delete(key)
-  texts.remove(prefix + key)
+  memory.delete(key)
+  safeLocalStorage.remove(prefix + key)
 }
 
-async function seal(value: string) {
+async function encrypt(value: string) {
   const iv = crypto.getRandomValues(new Uint8Array(12))
-  const sealed = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await sealingKey(), new TextEncoder().encode(value))
-  return JSON.stringify([toText(iv), toText(new Uint8Array(sealed))])
+  const encrypted = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await getKey(), new TextEncoder().encode(value))
+  return JSON.stringify([toBase64(iv), toBase64(new Uint8Array(encrypted))])
 }
 
-async function unseal(text: string) {
-  const [iv, sealed] = JSON.parse(text) as [string, string]
+async function decrypt(text: string) {
+  const [iv, encrypted] = JSON.parse(text) as [string, string]
   return new TextDecoder().decode(
-    await crypto.subtle.decrypt({ name: 'AES-GCM', iv: toBytes(iv) }, await sealingKey(), toBytes(sealed)),
+    await crypto.subtle.decrypt({ name: 'AES-GCM', iv: fromBase64(iv) }, await getKey(), fromBase64(encrypted)),
   )
 }
 
-const toText = (bytes: Uint8Array) => btoa(String.fromCharCode(...bytes))
-const toBytes = (text: string) => Uint8Array.from(atob(text), char => char.charCodeAt(0))
+const toBase64 = (bytes: Uint8Array) => btoa(String.fromCharCode(...bytes))
+const fromBase64 = (text: string) => Uint8Array.from(atob(text), char => char.charCodeAt(0))
 
-let key: Promise<CryptoKey> | undefined
-const sealingKey = () => (key ??= loadKey())
+let keyReady: Promise<CryptoKey> | undefined
+const getKey = () => (keyReady ??= loadKey())
 
 async function loadKey(): Promise<CryptoKey> {
-  const database = await settled<IDBDatabase>(
+  const database = await promisifyRequest<IDBDatabase>(
     Object.assign(indexedDB.open('sealing', 1), {
       onupgradeneeded(this: IDBOpenDBRequest) {
         this.result.createObjectStore('keys')
@@ -78,14 +78,14 @@ async function loadKey(): Promise<CryptoKey> {
     }),
   )
   const keys = () => database.transaction('keys', 'readwrite').objectStore('keys')
-  const stored = await settled<CryptoKey | undefined>(keys().get('key'))
+  const stored = await promisifyRequest<CryptoKey | undefined>(keys().get('key'))
   if (stored) return stored
-  const fresh = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt'])
-  await settled(keys().put(fresh, 'key'))
-  return fresh
+  const newKey = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt'])
+  await promisifyRequest(keys().put(newKey, 'key'))
+  return newKey
 }
 
-const settled = <T>(request: IDBRequest<T>) =>
+const promisifyRequest = <T>(request: IDBRequest<T>) =>
   new Promise<T>((resolve, reject) => {
     request.onsuccess = () => resolve(request.result)
     request.onerror = () => reject(request.error)

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { fetch, type HostReply, type HostRequest, native, type PhoneShell, tryNative } from '.'
+import { hostFetch, type HostReply, type HostRequest, nativeModule, type PhoneShell, tryNative } from '.'
 
 test.each([
   { when: 'at once', fail: () => expect.fail('broken') },
@@ -7,9 +7,9 @@ test.each([
 ])('what a phone app fails to do $when is no error of the app', async ({ fail }) => {
   const phoneShell: PhoneShell = { fetch: fail, modules: { alipay: { hasAlipayApp: fail, aliPay: fail } } }
   Object.assign(globalThis, { window: { phoneShell } })
-  native('alipay')!.hasAlipayApp!(() => undefined)
+  nativeModule('alipay')!.hasAlipayApp!(() => undefined)
   tryNative(({ alipay }) => alipay!.aliPay!('order'))
-  const reply = await new Promise(answer => fetch({ method: 'GET', url: '' }, answer))
+  const reply = await new Promise(answer => hostFetch({ method: 'GET', url: '' }, answer))
   expect(reply).toMatchObject({ ok: false })
 })
 
@@ -21,6 +21,6 @@ test("a phone app's fetch is called on its object", async () => {
     }
   }
   Object.assign(globalThis, { window: { phoneShell: new Shell() } })
-  const reply = await new Promise(answer => fetch({ method: 'GET', url: '' }, answer))
+  const reply = await new Promise(answer => hostFetch({ method: 'GET', url: '' }, answer))
   expect(reply).toEqual({ status: 200, ok: true })
 })

@@ -5,15 +5,15 @@ import { browserStorage } from './browserStorage'
 import { encryptedStorage } from './encryptedStorage'
 import type { HostEnvironment, HostEvent, HostFetch, KeyValueStore, NativeModules } from './types'
 
-export { giveUpAfter } from './patience'
+export { giveUpAfter } from './giveUpAfter'
 export type * from './types'
 
 const shell = () => window.phoneShell ?? {}
 
-/** Has the phone app do something. `failed` hears of it when that fails, at once or in a promise. */
-export const attempt = (work: () => unknown, failed: () => void = () => undefined) => void (async () => work())().catch(failed)
+/** Has the phone app do something. `onError` hears of it when that fails, at once or in a promise. */
+export const attempt = (work: () => unknown, onError: () => void = () => undefined) => void (async () => work())().catch(onError)
 
-const inBrowser = (): HostEnvironment => ({
+const browserEnvironment = (): HostEnvironment => ({
   platform: 'Web',
   appVersion: '',
   deviceModel: '',
@@ -24,41 +24,41 @@ const inBrowser = (): HostEnvironment => ({
 })
 
 /** What the phone app leaves out or tells as null is as in a browser. */
-export function environment(): HostEnvironment {
-  const told = Object.entries(shell().environment ?? {}).filter(([, value]) => (value ?? null) !== null)
-  return { ...inBrowser(), ...Object.fromEntries(told) }
+export function hostEnvironment(): HostEnvironment {
+  const entries = Object.entries(shell().environment ?? {}).filter(([, value]) => (value ?? null) !== null)
+  return { ...browserEnvironment(), ...Object.fromEntries(entries) }
 }
 
-export const isWeb = () => environment().platform === 'Web'
-export const isIOS = () => environment().platform === 'iOS'
-export const isAndroid = () => environment().platform === 'android'
-export const drawsCharts = () => !isWeb() && !!shell().drawsCharts
+export const isWeb = () => hostEnvironment().platform === 'Web'
+export const isIOS = () => hostEnvironment().platform === 'iOS'
+export const isAndroid = () => hostEnvironment().platform === 'android'
+export const hasNativeCharts = () => !isWeb() && !!shell().drawsCharts
 /** iPhones with a notch report 375 x 812 points or more, at a ratio that older ones don't have. */
 export const isIPhoneX = () => {
-  const { deviceWidth, deviceHeight } = environment()
+  const { deviceWidth, deviceHeight } = hostEnvironment()
   return isIOS() && deviceHeight / deviceWidth > 2
 }
 
 export const storage = (): KeyValueStore => shell().storage ?? browserStorage
 export const secureStorage = (): KeyValueStore => shell().secureStorage ?? encryptedStorage
-export const fetch: HostFetch = (request, answer) =>
+export const hostFetch: HostFetch = (request, answer) =>
   attempt(
     () => (shell().fetch ? shell().fetch!(request, answer) : browserFetch(request, answer)),
     () => answer({ status: 0, statusText: 'failed', ok: false }),
   )
 
 /**
- * A module of the phone app, or undefined: ask for the method before calling it (`native('close')?.closeApp?.()`).
+ * A module of the phone app, or undefined: ask for the method before calling it (`nativeModule('close')?.closeApp?.()`).
  * A method that fails is like one that never answers; it doesn't take the screen down with it.
  */
-export function native<M extends keyof NativeModules>(name: M): NativeModules[M] | undefined {
+export function nativeModule<M extends keyof NativeModules>(name: M): NativeModules[M] | undefined {
   const module = shell().modules?.[name]
-  const method = (_: object, key: PropertyKey) => module && safely(Reflect.get(module, key), module)
+  const method = (_: object, key: PropertyKey) => module && makeSafe(Reflect.get(module, key), module)
   return module && (new Proxy({}, { get: method }) as NativeModules[M])
 }
 
-const safely = (method: unknown, module: object) =>
-  typeof method === 'function' ? (...words: unknown[]) => attempt(() => method.apply(module, words)) : undefined
+const makeSafe = (method: unknown, module: object) =>
+  typeof method === 'function' ? (...args: unknown[]) => attempt(() => method.apply(module, args)) : undefined
 
 /**
  * Has the phone app do something that it doesn't answer: `tryNative(({ alipay }) => alipay!.aliPay!(order))`. False when it

@@ -143,7 +143,7 @@ export interface NativeModules {
     /** Opens the phone app's own page for bringing a meter onto a network by AP-on. */
     jumpAPON?(): void
     /** Looks for networks and meters nearby; answers nothing if there are none. */
-    searchWifi?(answer: (found?: InRange | null) => void): void
+    searchWifi?(answer: (found?: WifiScanResult | null) => void): void
     /** Tells a meter its network, and answers 1 if the meter has taken it, nothing if it hasn't. */
     setWifiParam?(settings: WifiSettings, answer: (result: unknown) => void): void
   }
@@ -158,7 +158,7 @@ export interface AlipayAnswer {
 }
 
 /** Any list may be missing. */
-export interface InRange {
+export interface WifiScanResult {
   wifiList?: string[] | null
   /** Serial numbers. */
   meterList?: string[] | null

@@ -1,18 +1,18 @@
 import { setting } from './settings'
 
-const Real = Date
-let ahead = 0
-const now = () => Real.now() + ahead
+const RealDate = Date
+let offset = 0
+const now = () => RealDate.now() + offset
 
-const Shifted = new Proxy(Real, {
-  construct: (_, args, self) => Reflect.construct(Real, args.length ? args : [now()], self),
-  apply: () => new Real(now()).toString(),
-  get: (_, name) => (name === 'now' ? now : Reflect.get(Real, name)),
+const ShiftedDate = new Proxy(RealDate, {
+  construct: (_, args, self) => Reflect.construct(RealDate, args.length ? args : [now()], self),
+  apply: () => new RealDate(now()).toString(),
+  get: (_, name) => (name === 'now' ? now : Reflect.get(RealDate, name)),
 })
 
 /** Sets the phone's clock to the time of day in the settings; it runs on from there. Without one it goes right. */
 export function setClock() {
   const [hour, minute] = setting('clock').split(':')
-  ahead = minute ? new Real().setHours(Number(hour), Number(minute), 0, 0) - Real.now() : 0
-  globalThis.Date = ahead ? Shifted : Real
+  offset = minute ? new RealDate().setHours(Number(hour), Number(minute), 0, 0) - RealDate.now() : 0
+  globalThis.Date = offset ? ShiftedDate : RealDate
 }

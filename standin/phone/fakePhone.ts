@@ -1,24 +1,30 @@
 // A phone without a screen, for tests: it keeps what it is given in memory, sends requests to a function and notes every
 // call of its modules.
 import type { HostReply, HostRequest, KeyValueStore, NativeModules, PhoneShell } from '@/host/types'
-import { watched, type Call } from './watched'
+import { watchCalls, type ModuleCall } from './watchCalls'
 
 export interface FakePhoneOptions {
   platform?: 'Web' | 'iOS' | 'android'
   locale?: string
   versionCode?: string | number
   storage?: Record<string, string>
-  secure?: Record<string, string>
+  secureStorage?: Record<string, string>
   /** Stand in place of the phone's own ones; `undefined` takes a module away. */
   modules?: Partial<NativeModules>
   /** Gives the reply, which reaches the app as JSON would; `undefined` never answers. */
   answer(request: HostRequest): HostReply | undefined | Promise<HostReply | undefined>
 }
 
-export function fakePhone({ platform = 'android', locale = 'zh-CN', versionCode = 1, answer, ...given }: FakePhoneOptions) {
-  const stored = new Map(Object.entries(given.storage ?? {}))
-  const secrets = new Map(Object.entries(given.secure ?? {}))
-  const called: Call[] = []
+export function createFakePhone({
+  platform = 'android',
+  locale = 'zh-CN',
+  versionCode = 1,
+  answer,
+  ...options
+}: FakePhoneOptions) {
+  const stored = new Map(Object.entries(options.storage ?? {}))
+  const secrets = new Map(Object.entries(options.secureStorage ?? {}))
+  const moduleCalls: ModuleCall[] = []
 
   const modules: NativeModules = {
     language: { getLanguage: tell => tell(locale) },
@@ -42,24 +48,24 @@ export function fakePhone({ platform = 'android', locale = 'zh-CN', versionCode 
 
   const shell: PhoneShell = {
     environment: { platform, appVersion: '1.0.0', deviceModel: 'Fake', osName: platform, osVersion: '1' },
-    storage: memory(stored),
-    secureStorage: memory(secrets),
+    storage: createMemoryStore(stored),
+    secureStorage: createMemoryStore(secrets),
     async fetch(request, tell) {
       const reply = await answer(request)
       if (reply) tell({ ...reply, data: reply.data === undefined ? undefined : JSON.parse(JSON.stringify(reply.data)) })
     },
-    modules: watched({ ...modules, ...given.modules }, call => called.push(call)),
+    modules: watchCalls({ ...modules, ...options.modules }, call => moduleCalls.push(call)),
   }
-  return { shell, stored, secrets, called }
+  return { shell, stored, secrets, moduleCalls }
 }
 
 /** Answers come later, as on a phone, and in the order of the calls. */
-function memory(values: Map<string, string>): KeyValueStore {
-  const later = (work: () => void) => void Promise.resolve().then(work)
+function createMemoryStore(values: Map<string, string>): KeyValueStore {
+  const runLater = (work: () => void) => void Promise.resolve().then(work)
   return {
     getItem: (key, answer) =>
-      later(() => answer(values.has(key) ? { result: 'success', data: values.get(key) } : { result: 'failed' })),
-    setItem: (key, value, answer) => later(() => (values.set(key, value), answer({ result: 'success' }))),
-    removeItem: (key, answer) => later(() => (values.delete(key), answer({ result: 'success' }))),
+      runLater(() => answer(values.has(key) ? { result: 'success', data: values.get(key) } : { result: 'failed' })),
+    setItem: (key, value, answer) => runLater(() => (values.set(key, value), answer({ result: 'success' }))),
+    removeItem: (key, answer) => runLater(() => (values.delete(key), answer({ result: 'success' }))),
   }
 }

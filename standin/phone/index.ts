@@ -2,11 +2,11 @@
 // Address parameters choose what it plays: ?platform=iOS&locale=en-US&version=36&clock=23:59&missing=alipay&silent=APOnSet&broken=update&slow=configwifi&panel=0
 import type { NativeModules } from '@/host/types'
 import { setClock } from './clock'
-import { played } from './faults'
+import { withFaults } from './withFaults'
 import { modules } from './modules'
 import { noteCall, showPanel } from './panel'
 import { platform } from './settings'
-import { watched } from './watched'
+import { watchCalls } from './watchCalls'
 
 if (!window.phoneShell) {
   window.phoneShell = {
@@ -22,7 +22,7 @@ if (!window.phoneShell) {
     },
     /** A browser has none of them. */
     get modules(): Partial<NativeModules> {
-      return platform() === 'Web' ? {} : watched(played(modules), noteCall)
+      return platform() === 'Web' ? {} : watchCalls(withFaults(modules), noteCall)
     },
   }
   setClock()

@@ -1,12 +1,12 @@
 // The phone app's modules, each with a small sheet where the real phone would show something of its own.
 import type { AlipayAnswer, NativeModules } from '@/host/types'
-import { pay } from './payment'
-import { change, locale, restart, setting } from './settings'
-import { ask, element, field, select } from './sheet'
+import { payByAlipay } from './payByAlipay'
+import { changeSetting, locale, restart, setting } from './settings'
+import { showSheet, element, field, select } from './sheet'
 
 const networks = ['Home', 'Landlord 2F', 'Café Garden']
-const unanswered = new Promise<never>(() => {})
-let authorisation: Promise<AlipayAnswer> = unanswered
+const neverSettles = new Promise<never>(() => {})
+let authorisation: Promise<AlipayAnswer> = neverSettles
 
 export const modules: NativeModules = {
   language: { getLanguage: answer => answer(locale()) },
@@ -17,9 +17,9 @@ export const modules: NativeModules = {
   update: {
     getVersionCode: answer => void installedVersion().then(answer),
     async getAppVersion({ versioncode }) {
-      const { choice } = await ask('Update', [`Would install version ${versioncode}.`], 'Install', 'Cancel')
+      const { choice } = await showSheet('Update', [`Would install version ${versioncode}.`], 'Install', 'Cancel')
       if (choice === 'Cancel') return
-      change('version', String(versioncode))
+      changeSetting('version', String(versioncode))
       restart()
     },
   },
@@ -27,7 +27,7 @@ export const modules: NativeModules = {
   close: {
     async closeApp() {
       document.body.hidden = true
-      await ask('The app is closed', [], 'Start again')
+      await showSheet('The app is closed', [], 'Start again')
       restart()
     },
   },
@@ -38,7 +38,7 @@ export const modules: NativeModules = {
       const suggestions = Object.entries(await codesToScan()).map(([what, number]) =>
         element('button', { type: 'button', onclick: () => void (text.value = number) }, what),
       )
-      const { choice, values } = await ask(
+      const { choice, values } = await showSheet(
         'Scan a code',
         [field('What the code says', text), element('nav', {}, ...suggestions)],
         'Scan',
@@ -50,9 +50,9 @@ export const modules: NativeModules = {
 
   alipay: {
     hasAlipayApp: answer => answer(true),
-    aliPay: order => void pay(order),
-    jumpEventAliPay: title => void pay(title),
-    clearAlipayAuthInfo: () => void (authorisation = unanswered),
+    aliPay: order => void payByAlipay(order),
+    jumpEventAliPay: title => void payByAlipay(title),
+    clearAlipayAuthInfo: () => void (authorisation = neverSettles),
     jumpAlipayAuth: request => void (authorisation = authorise(request)),
     getAlipayAuthInfo: answer => void authorisation.then(answer),
   },
@@ -60,7 +60,7 @@ export const modules: NativeModules = {
   configwifi: {
     jumpEvent: () => void setUpMeter('Smart Config'),
     async jumpEventAliPay(payment) {
-      await pay(payment)
+      await payByAlipay(payment)
       window.dispatchEvent(new CustomEvent('payResultBack'))
     },
   },
@@ -68,11 +68,11 @@ export const modules: NativeModules = {
   APOnSet: {
     jumpAPON: () => void setUpMeter('AP-on set-up'),
     async searchWifi(answer) {
-      const { choice } = await ask('Search for WiFi', [networks.join(', ')], 'Found', 'Nothing found')
+      const { choice } = await showSheet('Search for WiFi', [networks.join(', ')], 'Found', 'Nothing found')
       answer(choice === 'Found' ? { wifiList: networks, meterList: await wifiMeters() } : null)
     },
     async setWifiParam({ selectWifiSSID, selectMeterSN }, answer) {
-      const { choice } = await ask('Set WiFi', [`Meter ${selectMeterSN} joins “${selectWifiSSID}”.`], 'Succeed', 'Fail')
+      const { choice } = await showSheet('Set WiFi', [`Meter ${selectMeterSN} joins “${selectWifiSSID}”.`], 'Succeed', 'Fail')
       answer(choice === 'Succeed' ? 1 : '')
     },
   },
@@ -87,46 +87,46 @@ function ownId(kind: string) {
 }
 
 /** The data that the service starts with, read only when it is needed. */
-const seeded = () => import('../service/seed').then(({ seed }) => seed())
+const loadSeedData = () => import('../service/seed').then(({ seed }) => seed())
 
 /** Numbers of meters whose WiFi can be set. */
 const wifiMeters = async () =>
-  (await seeded()).meters
+  (await loadSeedData()).meters
     .filter(({ metertype }) => metertype === 10)
     .slice(0, 3)
     .map(({ meterno }) => meterno)
 
 /** The first digits of a number tell the kind of the meter, the rest is its own. */
 async function codesToScan() {
-  const { meters } = await seeded()
-  const known = (kind: 0 | 1) => meters.find(({ devicetype }) => devicetype === kind)!.meterno
-  const fresh = (number: string) => number.slice(0, 5) + String(Math.random()).slice(2, 8)
+  const { meters } = await loadSeedData()
+  const usedNumber = (kind: 0 | 1) => meters.find(({ devicetype }) => devicetype === kind)!.meterno
+  const newNumber = (number: string) => number.slice(0, 5) + String(Math.random()).slice(2, 8)
   return {
-    'New electricity meter': fresh(known(0)),
-    'New apportion meter': fresh('46100'),
-    'New NB meter': fresh('44020'),
-    'New water meter': fresh(known(1)),
-    'Meter in use': known(0),
+    'New electricity meter': newNumber(usedNumber(0)),
+    'New apportion meter': newNumber('46100'),
+    'New NB meter': newNumber('44020'),
+    'New water meter': newNumber(usedNumber(1)),
+    'Meter in use': usedNumber(0),
     'Too short': '40020',
   }
 }
 
 /** The newest one, unless the settings name another. */
 const installedVersion = async () =>
-  setting('version') || Math.max(...(await seeded()).versions.map(({ versioncode }) => Number(versioncode)))
+  setting('version') || Math.max(...(await loadSeedData()).versions.map(({ versioncode }) => Number(versioncode)))
 
 async function authorise(request: string): Promise<AlipayAnswer> {
-  const { choice } = await ask('Alipay', ['The app asks for access to your Alipay account.'], 'Allow', 'Refuse', 'Go back')
-  if (choice === 'Go back') return unanswered
+  const { choice } = await showSheet('Alipay', ['The app asks for access to your Alipay account.'], 'Allow', 'Refuse', 'Go back')
+  if (choice === 'Go back') return neverSettles
   if (choice === 'Refuse') return { resultStatus: '6001', memo: '用户取消' }
   return { resultStatus: '9000', targetId: new URLSearchParams(request).get('target_id') ?? '', authCode: ownId('Alipay user') }
 }
 
 /** The phone's own screens for bringing a meter online. They tell the app nothing. */
-async function setUpMeter(way: string) {
+async function setUpMeter(title: string) {
   const password = element('input', { type: 'password', name: 'password', minLength: 8, required: true, autocomplete: 'off' })
-  const { choice, values } = await ask(
-    way,
+  const { choice, values } = await showSheet(
+    title,
     [
       field('WiFi', select('network', networks)),
       field('Password', password),
@@ -135,5 +135,5 @@ async function setUpMeter(way: string) {
     'Connect',
     'Cancel',
   )
-  if (choice === 'Connect') await ask(way, [`Meter ${values.meter} is online over “${values.network}”.`], 'Done')
+  if (choice === 'Connect') await showSheet(title, [`Meter ${values.meter} is online over “${values.network}”.`], 'Done')
 }

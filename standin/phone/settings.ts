@@ -11,7 +11,7 @@ const settings = new URLSearchParams(location.search)
 
 export const setting = (name: Setting) => settings.get(name) ?? ''
 
-export function change(name: Setting, value: string) {
+export function changeSetting(name: Setting, value: string) {
   if (value) settings.set(name, value)
   else settings.delete(name)
   history.replaceState(history.state, '', `?${settings}`)
@@ -26,14 +26,14 @@ export function platform(): HostEnvironment['platform'] {
 
 export const locale = () => setting('locale') || navigator.language
 
-const modulesThatAre = (fault: Fault) => setting(fault).split(',').filter(Boolean)
+const modulesWithFault = (fault: Fault) => setting(fault).split(',').filter(Boolean)
 
-export const faultOf = (module: string) => faults.find(fault => modulesThatAre(fault).includes(module))
+export const faultOf = (module: string) => faults.find(fault => modulesWithFault(fault).includes(module))
 
 /** Without a fault it works again. */
-export function breakModule(module: string, broken?: Fault) {
+export function setModuleFault(module: string, newFault?: Fault) {
   for (const fault of faults) {
-    const others = modulesThatAre(fault).filter(name => name !== module)
-    change(fault, [...others, ...(fault === broken ? [module] : [])].join())
+    const others = modulesWithFault(fault).filter(name => name !== module)
+    changeSetting(fault, [...others, ...(fault === newFault ? [module] : [])].join())
   }
 }

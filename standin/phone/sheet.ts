@@ -1,9 +1,9 @@
 // What the phone itself shows: sheets over the app's column. They live in a shadow root, out of reach of the app's styles.
-import { look } from './look'
+import { phoneStyles } from './phoneStyles'
 
 const host = document.createElement('div')
-export const layer = host.attachShadow({ mode: 'open' })
-layer.append(element('style', { textContent: look }))
+export const shadowRoot = host.attachShadow({ mode: 'open' })
+shadowRoot.append(element('style', { textContent: phoneStyles }))
 document.documentElement.append(host)
 
 export function element<K extends keyof HTMLElementTagNameMap>(
@@ -25,11 +25,11 @@ export const select = (name: string, options: string[]) =>
  * Asks the user to choose. The first choice is what Enter takes, the last one what Escape takes. Fields in the content
  * are checked unless the last choice is taken, and their values come along.
  */
-export async function ask<Choice extends string>(title: string, content: (Node | string)[], ...choices: Choice[]) {
+export async function showSheet<Choice extends string>(title: string, content: (Node | string)[], ...choices: Choice[]) {
   const buttons = choices.map((value, at) =>
     element('button', { value, formNoValidate: at > 0 && at === choices.length - 1 }, value),
   )
-  const heading = element('h2', { id: `sheet-${layer.childElementCount}` }, title)
+  const heading = element('h2', { id: `sheet-${shadowRoot.childElementCount}` }, title)
   const form = element(
     'form',
     { method: 'dialog' },
@@ -40,7 +40,7 @@ export async function ask<Choice extends string>(title: string, content: (Node |
   )
   const sheet = element('dialog', {}, form)
   sheet.setAttribute('aria-labelledby', heading.id)
-  layer.append(sheet)
+  shadowRoot.append(sheet)
   sheet.showModal()
   await new Promise(closed => sheet.addEventListener('close', closed))
   const values = Object.fromEntries(new FormData(form)) as Record<string, string>

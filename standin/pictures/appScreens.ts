@@ -3,41 +3,41 @@ import { at, card, colour, lines, type Outline, text } from './draw.ts'
 import {
   button,
   choice,
-  framed,
+  frameParts,
   letterAt,
   line,
-  marked,
+  markPart,
   type Part,
   reading,
   row,
-  rule,
-  signs,
+  divider,
+  iconGrid,
   tabs,
-  tick,
+  checkbox,
   words,
 } from './parts.ts'
-import { screen } from './screens.ts'
+import { screen } from './phoneScreens.ts'
 import { wifiMeter } from './wifiGuide.ts'
 
-export const soft = { fill: colour.grey, size: 12 }
+export const smallGrey = { fill: colour.grey, size: 12 }
 export const centred = { centred: true }
 export const bold = { bold: true }
 
-type Letters = Parameters<typeof marked>[0]
+type Letters = Parameters<typeof markPart>[0]
 /** Parts with the letters of those that the manual tells of. */
-export const told = (parts: readonly (readonly [Part, Letters?])[]) =>
-  parts.map(([part, letters]) => (letters === undefined ? part : marked(letters, part)))
-export const untold = (parts: readonly (readonly [Part, Letters?])[]) => parts.map(([part]) => part)
+export const markParts = (parts: readonly (readonly [Part, Letters?])[]) =>
+  parts.map(([part, letters]) => (letters === undefined ? part : markPart(letters, part)))
+export const unmarkedParts = (parts: readonly (readonly [Part, Letters?])[]) => parts.map(([part]) => part)
 
 /** The rows of a form; `letters` by their labels. */
 export const form = (rows: Readonly<Record<string, string>>, letters: Readonly<Record<string, Letters>> = {}) =>
-  told(Object.entries(rows).map(([label, value]) => [row(label, value), letters[label]]))
+  markParts(Object.entries(rows).map(([label, value]) => [row(label, value), letters[label]]))
 
-export const sure = choice(['取消', '确定'], 1)
+export const confirmButtons = choice(['取消', '确定'], 1)
 export const month = (shown: string) => words(`‹  ${shown}  ›`, { ...centred, ...bold })
 
 /** The tabs at the bottom of the four pages that everything starts from. */
-export const bottom = (shown: number) => ({ bottom: [['首 页', '充值缴费', '水表列表', '个人中心'], shown] }) as const
+export const tabBar = (activeTab: number) => ({ bottom: [['首 页', '充值缴费', '水表列表', '个人中心'], activeTab] }) as const
 
 export const logo: Part = {
   height: 84,
@@ -45,19 +45,25 @@ export const logo: Part = {
 }
 
 /** The choice of a way to join a network: what the meter shows, and what is said of it. */
-export const wifi = (way: number, shown: string, said: string) =>
+export const wifiScreen = (chosenIndex: number, displayText: string, instruction: string) =>
   screen(
     300,
     550,
     '配置WIFI',
     [
-      marked('A', choice(['Smart Config', 'AP-on'], way)),
+      markPart('A', choice(['Smart Config', 'AP-on'], chosenIndex)),
       words('电表通电后长按蓝色按钮', { ...centred, ...bold }),
-      { height: 76, draw: width => at((width - 138) / 2, 3, 0.46, wifiMeter(shown, way === 0)) },
-      words(said, centred),
-      marked('B', words('如何设置电表WiFi状态？', { ...centred, fill: colour.deep })),
+      { height: 76, draw: width => at((width - 138) / 2, 3, 0.46, wifiMeter(displayText, chosenIndex === 0)) },
+      words(instruction, centred),
+      markPart('B', words('如何设置电表WiFi状态？', { ...centred, fill: colour.deep })),
     ],
-    { foot: [tick('已按如以上指导，'), marked('C', words('　　显示图中字样', { size: 13 })), marked('D', button('下一步'))] },
+    {
+      footer: [
+        checkbox('已按如以上指导，'),
+        markPart('C', words('　　显示图中字样', { size: 13 })),
+        markPart('D', button('下一步')),
+      ],
+    },
   )
 
 /** What stands above the list of meters, with the letters that tell of it. */
@@ -87,11 +93,11 @@ export const meter = (
     (low ? card(56, 35, left.length * 7 + 8, 17, 3, colour.red) : '') +
     text(60, 48, 12, low ? colour.white : colour.ink, left) +
     text(width, 33, 12, colour.grey, state, 'text-anchor="end"') +
-    rule(width, 55.5),
+    divider(width, 55.5),
 })
 
 /** The rows of the personal centre. */
-export const own = [
+export const personalCentreRows = [
   ['我的钱包', 'Wi-Fi电表网络配置', '充值金额设置', '电价设置', '水价设置'],
   ['二维码下载', '智能客服', '帮助', '服务协议', '检查更新'],
 ].map(names => names.map(name => row(name, '›')))
@@ -107,7 +113,7 @@ const apportionMeter = {
   参与公摊: '›',
   备注: '›',
 }
-export const addApportionMeter = (letters: Readonly<Record<string, Letters>>) =>
+export const apportionMeterScreen = (letters: Readonly<Record<string, Letters>>) =>
   screen(500, 800, '添加电表', [...form(apportionMeter, letters), button('确 定')])
 
 /** Whether the meter is online, and what landlords can change. */
@@ -119,8 +125,8 @@ export const status: Part = {
     text(width - 32, 23, 14, colour.deep, '修改', 'text-anchor="end"') +
     at(width - 22, 7, 0.9, lines('dots', colour.ink, { weight: 3.4 })),
 }
-export const deeds = (first: readonly [Outline, string]) =>
-  signs([first, ['search', '查 询'], ['switch', '断 电'], ['history', '历 史']])
+export const meterActions = (first: readonly [Outline, string]) =>
+  iconGrid([first, ['search', '查 询'], ['switch', '断 电'], ['history', '历 史']])
 /** A meter's own page. */
 export const meterPage = [
   [status, { A: 0.1, B: 0.55, I: 1 }],
@@ -129,12 +135,12 @@ export const meterPage = [
   [row('电量记录时间', '14:50'), 'D'],
   [row('电表类型', 'wifi表'), 'E'],
   [row('继电器状态', '通电'), 'F'],
-  [deeds(['coin', '充 值']), 'G'],
+  [meterActions(['coin', '充 值']), 'G'],
 ] as const
 
 /** What a meter has to pay of a shared cost. */
 export const fee = (title: string, name: string, order: string) =>
-  framed([
+  frameParts([
     words(title, { ...bold, size: 12 }),
     line(title.startsWith('公摊') ? '公摊表名称' : '表名称', name),
     line('公摊表总费用(元)', '93.5'),
@@ -143,16 +149,16 @@ export const fee = (title: string, name: string, order: string) =>
     line('公摊费（元）', '8.5'),
     line('支付订单编号', order),
   ])
-export const fold = (title: string, open: boolean) => row(title, open ? '⌃' : '⌄')
+export const foldRow = (title: string, open: boolean) => row(title, open ? '⌃' : '⌄')
 
 export const record = (date: string, name: string, ...rows: (readonly [string, string?])[]) =>
-  framed([words(date, soft), words(name, { ...bold, size: 13 }), ...rows.map(([label, value]) => line(label, value))])
-export const bills = (title: string, shown: number, ...records: Part[]) =>
-  screen(300, 500, title, [tabs(['支付宝账单', '银行卡账单'], shown), month('2027-1账单'), ...records])
+  frameParts([words(date, smallGrey), words(name, { ...bold, size: 13 }), ...rows.map(([label, value]) => line(label, value))])
+export const billsScreen = (title: string, activeTab: number, ...records: Part[]) =>
+  screen(300, 500, title, [tabs(['支付宝账单', '银行卡账单'], activeTab), month('2027-1账单'), ...records])
 /** A token takes two lines, so that it can be read. */
-export const digits = (token: string) => [[token.slice(0, 14)], [token.slice(15)]] as const
+export const tokenLines = (token: string) => [[token.slice(0, 14)], [token.slice(15)]] as const
 export const task = (date: string, name: string, kind: string, state: string, token: string) =>
-  record(date, name, [`类型：${kind}`, state], ...digits(token))
+  record(date, name, [`类型：${kind}`, state], ...tokenLines(token))
 
 const tariff = (name: string, price: string): Part => ({
   height: 48,
@@ -161,7 +167,7 @@ const tariff = (name: string, price: string): Part => ({
     text(0, 38, 12, colour.grey, price) +
     text(width - 46, 28, 13, colour.deep, '[修改]', 'text-anchor="end"') +
     text(width, 28, 13, colour.red, '[删除]', 'text-anchor="end"') +
-    rule(width, 47.5),
+    divider(width, 47.5),
 })
 export const tariffs = [
   [button('添加电价'), 'A'],
@@ -173,14 +179,19 @@ export const tariffs = [
     ['冬季电价', '0.9元/kWh'],
   ].map(([name, price]) => [tariff(name!, price!)] as const),
 ] as const
-export const tariffForm = (title: string, name: string, price: string) =>
+export const tariffFormScreen = (title: string, name: string, price: string) =>
   screen(500, 500, title, [
-    words('电价设置范围0.1-3元/度', soft),
+    words('电价设置范围0.1-3元/度', smallGrey),
     ...form({ '* 电价名称': name, '* 电价金额': price, 备注: '' }),
     button('确 定'),
   ])
 
-export const account = (width: number, height: number, shown: number, parts: readonly Part[], over?: readonly Part[]) =>
-  screen(width, height, '个人基本信息', [tabs(['收款账号', '密码修改', '个人信息'], shown), ...parts], { over })
-export const alipay = framed([words('建国', bold), line('绑定类型: 支付宝'), line('状态: 已实名')])
-export const unbind = words('解绑账户', { ...centred, fill: colour.deep })
+export const accountScreen = (
+  width: number,
+  height: number,
+  activeTab: number,
+  parts: readonly Part[],
+  dialog?: readonly Part[],
+) => screen(width, height, '个人基本信息', [tabs(['收款账号', '密码修改', '个人信息'], activeTab), ...parts], { dialog })
+export const alipay = frameParts([words('建国', bold), line('绑定类型: 支付宝'), line('状态: 已实名')])
+export const unbindLink = words('解绑账户', { ...centred, fill: colour.deep })

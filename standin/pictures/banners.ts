@@ -66,7 +66,7 @@ const scenes = {
     icon('key', 466, 70, 44),
 }
 
-const words: Record<string, [string, string, string]> = {
+const bannerTexts: Record<string, [string, string, string]> = {
   bg1_zh: ['用电用水', '一目了然', '电表、水表，随时查看'],
   bg2_zh: ['水电房租', '轻松缴纳', '一部手机就能办'],
   bg3_zh: ['好房东', '好房客', '房间、租约、账单，井井有条'],
@@ -77,7 +77,7 @@ const words: Record<string, [string, string, string]> = {
 
 export function banner(file: string): string | undefined {
   const [name, scene] = file.match(/^(bg\d)_(?:zh|int)(?=\.png$)/) ?? []
-  const [first, second, small] = (name && words[name]) || []
+  const [first, second, small] = (name && bannerTexts[name]) || []
   if (!first) return
   const size = name!.endsWith('zh') ? 50 : 37
   return svg(

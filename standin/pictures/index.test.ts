@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { banknames } from '@/app/features/cards/bankname'
-import { names, picture } from './index.ts'
+import { pictureNames, picture } from './index.ts'
 
 // Guides and manuals name theirs by folder; a test of their own looks at them.
 const sources = import.meta.glob<string>(['../../src/**/*.{ts,vue}', '!**/*.test.ts', '!**/features/{guides,help}/**'], {
@@ -10,20 +10,20 @@ const sources = import.meta.glob<string>(['../../src/**/*.{ts,vue}', '!**/*.test
 })
 
 /** Pictures that screens name, with "img:" before those that are always taken from the app itself. */
-const named = Object.values(sources).flatMap(source =>
+const usedPictures = Object.values(sources).flatMap(source =>
   [...source.matchAll(/(?<=['"`])(img:)?[\w@/-]+\.(png|jpeg)/g)].map(([name]) => name),
 )
 
 test('every picture that a screen names is there', () => {
-  expect(named).toContain('back_off.png')
-  expect(named.filter(name => !picture(name.replace('img:', '')))).toEqual([])
+  expect(usedPictures).toContain('back_off.png')
+  expect(usedPictures.filter(name => !picture(name.replace('img:', '')))).toEqual([])
 })
 
 test('docs/pictures.txt lists all files; `npx vitest run standin/pictures -u` brings it up to date', async () => {
   const banners = [1, 2, 3].flatMap(number => [`bg${number}_zh.png`, `bg${number}_int.png`])
   const logos = banknames.map(({ title }) => `bank_logo/${title}.png`)
-  const shown = named.filter(name => !name.startsWith('img:')).map(name => name.replace(/^\//, ''))
-  const files = [...new Set([...names, ...shown, ...banners, ...logos, 'ds_digital/DS-DIGI.ttf'])].sort()
+  const shown = usedPictures.filter(name => !name.startsWith('img:')).map(name => name.replace(/^\//, ''))
+  const files = [...new Set([...pictureNames, ...shown, ...banners, ...logos, 'ds_digital/DS-DIGI.ttf'])].sort()
   await expect(`${files.join('\n')}\n`).toMatchFileSnapshot('../../docs/pictures.txt')
 })
 

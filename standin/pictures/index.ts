@@ -1,13 +1,13 @@
-import { appManual } from './appManual.ts'
-import { bankLogo } from './banks.ts'
+import { appManualFigures } from './appManualFigures.ts'
+import { bankLogo } from './bankLogo.ts'
 import { banner } from './banners.ts'
-import { downloadCode } from './codes.ts'
+import { downloadQrCode } from './qrCodes.ts'
 import { devices } from './devices.ts'
 import { at, colour, lines, svg, text, type Outline } from './draw.ts'
 import { meterGuides } from './meterGuides.ts'
-import { monitoring } from './monitoring.ts'
-import { packed } from './packed.ts'
-import { webManual } from './webManual.ts'
+import { monitoringPictures } from './monitoringPictures.ts'
+import { appPicture } from './appPicture.ts'
+import { webManualFigures } from './webManualFigures.ts'
 import { wifiGuide } from './wifiGuide.ts'
 
 /** A line icon, 50 × 50 unless told otherwise. */
@@ -17,7 +17,7 @@ const icon = (name: Outline, stroke = colour.white, fill?: string, size = 50) =>
 /** A disc with a line icon in it: pale for what can be looked up, in the accent for what can be done. */
 const disc = (name: Outline, ground = colour.tint, stroke = colour.accent) =>
   svg(96, 96, `<circle cx="24" cy="24" r="24" fill="${ground}"/>` + at(10.5, 10.5, 1.125, lines(name, stroke)), '48 48')
-const deed = (name: Outline) => disc(name, colour.accent, colour.white)
+const actionDisc = (name: Outline) => disc(name, colour.accent, colour.white)
 
 /** How something ended: a disc with a sign, and a few dots around it. */
 const outcome = (name: Outline, main: string, soft: string) =>
@@ -36,7 +36,7 @@ const outcome = (name: Outline, main: string, soft: string) =>
         .join(''),
   )
 
-const done = outcome('check', colour.accent, colour.pale)
+const successPicture = outcome('check', colour.accent, colour.pale)
 
 /** A tab of the bar at the bottom, at rest and chosen. */
 const tab = (name: string, outline: Outline) => ({
@@ -44,7 +44,7 @@ const tab = (name: string, outline: Outline) => ({
   [`${name}Actived.png`]: icon(outline, colour.accent, colour.tint),
 })
 
-const drawn: Record<string, string> = {
+const pictures: Record<string, string> = {
   // The title bar's icons are white on its blue.
   'human_logo.png': icon('userSwitch'),
   'back_off.png': icon('back'),
@@ -76,14 +76,14 @@ const drawn: Record<string, string> = {
   'energy_history.png': disc('history'),
   'room_history.png': disc('receipt'),
   'room-home.png': disc('home'),
-  'room-rent.png': deed('key'),
-  'room-relet-new.png': deed('calendarRepeat'),
-  'room-checkout.png': deed('exit'),
-  'room-delay.png': deed('calendarTime'),
-  'room-protocol.png': deed('scroll'),
+  'room-rent.png': actionDisc('key'),
+  'room-relet-new.png': actionDisc('calendarRepeat'),
+  'room-checkout.png': actionDisc('exit'),
+  'room-delay.png': actionDisc('calendarTime'),
+  'room-protocol.png': actionDisc('scroll'),
 
-  'success.png': done,
-  'cancellation_success.png': done,
+  'success.png': successPicture,
+  'cancellation_success.png': successPicture,
   'cancellation_fail.png': outcome('cross', colour.red, '#fdeeed'),
 
   'alipay_logo.png': svg(
@@ -92,9 +92,9 @@ const drawn: Record<string, string> = {
     `<circle cx="64" cy="64" r="64" fill="${colour.accent}"/>` +
       text(64, 87, 64, colour.white, '支', 'text-anchor="middle" font-weight="600"'),
   ),
-  'qep-android-download.png': downloadCode,
+  'qep-android-download.png': downloadQrCode,
   ...wifiGuide,
-  ...monitoring,
+  ...monitoringPictures,
   // The ground of a tile that carries a dark title in its upper left part.
   'run.png': svg(
     750,
@@ -123,10 +123,10 @@ const drawn: Record<string, string> = {
 }
 
 /** What the guides and manuals show. */
-const figures: Record<string, string> = { ...meterGuides, ...appManual, ...webManual }
+const figures: Record<string, string> = { ...meterGuides, ...appManualFigures, ...webManualFigures }
 
 /** Names of the files, but for banners, bank logos and what the app also carries with it. */
-export const names = [...Object.keys(drawn), ...Object.keys(figures).map(name => `downloadcenter/${name}`)]
+export const pictureNames = [...Object.keys(pictures), ...Object.keys(figures).map(name => `downloadcenter/${name}`)]
 
 /** The picture at a path under the root of the picture server. All are drawn as SVG, whatever their names end in. */
 export function picture(path: string): { type: string; body: string } | undefined {
@@ -136,6 +136,6 @@ export function picture(path: string): { type: string; body: string } | undefine
   const body =
     folder === 'downloadcenter'
       ? figures[name.slice(folder.length + 1)]
-      : (packed(file) ?? drawn[name] ?? banner(file) ?? (folder === 'bank_logo' ? bankLogo(file) : undefined))
+      : (appPicture(file) ?? pictures[name] ?? banner(file) ?? (folder === 'bank_logo' ? bankLogo(file) : undefined))
   return typeof body === 'string' ? { type: 'image/svg+xml', body } : undefined
 }

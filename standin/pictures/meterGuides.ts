@@ -1,15 +1,27 @@
-import { digits, display, displaySize, front, key, type Mark, measures, rail, sign, wholeDisplay, wiring } from './figures.ts'
+import {
+  digits,
+  display,
+  displaySize,
+  meterFront,
+  key,
+  type Mark,
+  dimensions,
+  rail,
+  sign,
+  wholeDisplay,
+  wiring,
+} from './meterFigures.ts'
 
 /** Pictures of a folder that are numbered one after the other. */
-const numbered = (folder: string, first: number, ending: string, pictures: readonly string[]) =>
+const numberFiles = (folder: string, first: number, ending: string, pictures: readonly string[]) =>
   Object.fromEntries(pictures.map((picture, index) => [`${folder}/image${first + index}.${ending}`, picture]))
 
 /** What a meter shows one after the other: the word for it, the reading, its unit. */
 const displays = (readings: readonly (readonly [word: string, reading: string, unit?: string])[]) =>
   readings.map(([word, reading, unit]) => display(reading, { word, unit }))
 
-const left = ['剩余电量', '126.50', 'kWh'] as const
-const measured = [
+const remainingReading = ['剩余电量', '126.50', 'kWh'] as const
+const readings = [
   ['总电量', '1380.42', 'kWh'],
   ['电压', '220.4', 'V'],
   ['电流', '3.62', 'A'],
@@ -19,7 +31,7 @@ const measured = [
 ] as const
 
 const onlineFront = (height: number) =>
-  front(400, height, [
+  meterFront(400, height, [
     ['', 'display'],
     ['A', 'light'],
     ['B', 'light'],
@@ -27,18 +39,18 @@ const onlineFront = (height: number) =>
   ])
 const terminals = ['火线进', '火线出', '零线N']
 const mounting = [rail(220, 400, false), rail(300, 400, true)]
-const outline = measures(600, 400, ['长', '高', '宽'])
+const outline = dimensions(600, 400, ['长', '高', '宽'])
 
 /** All that a meter can show; `first`: what it shows by itself. */
 const parameters = (first: string) => wholeDisplay(600, 200, [...new Set([first, '总电量', '电压', '电流', '功率', '序列号'])])
 
 /** Of the meters with a SIM card. `first`: what they show by themselves. */
-const cellular = (folder: string, [word, reading, unit]: readonly [string, string, string]) => ({
-  ...numbered(folder, 2, 'png', [display(reading, { word, unit, width: 450, height: 300 }), parameters(word)]),
-  ...numbered(folder, 4, 'jpeg', displays([...measured, ['CCID', '89860012'], ['软件版本', '1.02']])),
-  ...numbered(folder, 12, 'png', [wiring(450, 200, terminals)]),
-  ...numbered(folder, 13, 'jpeg', [outline]),
-  ...numbered(folder, 14, 'png', mounting),
+const cellularFigures = (folder: string, [word, reading, unit]: readonly [string, string, string]) => ({
+  ...numberFiles(folder, 2, 'png', [display(reading, { word, unit, width: 450, height: 300 }), parameters(word)]),
+  ...numberFiles(folder, 4, 'jpeg', displays([...readings, ['CCID', '89860012'], ['软件版本', '1.02']])),
+  ...numberFiles(folder, 12, 'png', [wiring(450, 200, terminals)]),
+  ...numberFiles(folder, 13, 'jpeg', [outline]),
+  ...numberFiles(folder, 14, 'png', mounting),
 })
 
 const signs = (...marks: Mark[]) => marks.map(sign)
@@ -46,8 +58,8 @@ const keys = [key('clear'), key('enter')]
 
 /** The figures of the meters' guides, by folder and file. */
 export const meterGuides: Record<string, string> = {
-  ...numbered('product', 5, 'jpeg', [onlineFront(350), onlineFront(280), onlineFront(250)]),
-  'product/image1.jpeg': front(450, 500, [
+  ...numberFiles('product', 5, 'jpeg', [onlineFront(350), onlineFront(280), onlineFront(250)]),
+  'product/image1.jpeg': meterFront(450, 500, [
     ['A', 'display'],
     ['B', 'light'],
     ['C', 'light'],
@@ -56,27 +68,32 @@ export const meterGuides: Record<string, string> = {
     ['F', 'cover'],
   ]),
 
-  ...numbered('wifi', 2, 'png', [displaySize(450, 300, ['长', '高']), parameters('剩余电量')]),
-  ...numbered('wifi', 4, 'jpeg', displays([left, ...measured, ['IP', '192.168.1'], ['热点', 'AP-on'], left])),
-  ...numbered('wifi', 15, 'png', [wiring(450, 200, terminals)]),
-  ...numbered('wifi', 16, 'jpeg', [outline]),
-  ...numbered('wifi', 17, 'png', mounting),
+  ...numberFiles('wifi', 2, 'png', [displaySize(450, 300, ['长', '高']), parameters('剩余电量')]),
+  ...numberFiles(
+    'wifi',
+    4,
+    'jpeg',
+    displays([remainingReading, ...readings, ['IP', '192.168.1'], ['热点', 'AP-on'], remainingReading]),
+  ),
+  ...numberFiles('wifi', 15, 'png', [wiring(450, 200, terminals)]),
+  ...numberFiles('wifi', 16, 'jpeg', [outline]),
+  ...numberFiles('wifi', 17, 'png', mounting),
 
-  ...cellular('nb', measured[0]),
-  ...cellular('gprs', left),
+  ...cellularFigures('nb', readings[0]),
+  ...cellularFigures('gprs', remainingReading),
 
-  ...numbered('keypad-single', 4, 'png', [...keys, ...signs('reverse', 'theft', 'open', 'power')]),
-  ...numbered('keypad-direct', 2, 'png', [...keys, ...signs('reverse', 'theft', 'open', 'power', 'quadrant')]),
+  ...numberFiles('keypad-single', 4, 'png', [...keys, ...signs('reverse', 'theft', 'open', 'power')]),
+  ...numberFiles('keypad-direct', 2, 'png', [...keys, ...signs('reverse', 'theft', 'open', 'power', 'quadrant')]),
 
-  ...numbered('keypad-ct', 3, 'png', [
+  ...numberFiles('keypad-ct', 3, 'png', [
     wholeDisplay(600, 250, ['剩余电量', '总电量', 'A', 'B', 'C', '功率', '相角']),
     ...signs('order', 'theft', 'open', 'power'),
   ]),
-  ...numbered('keypad-ct', 8, 'jpeg', [
+  ...numberFiles('keypad-ct', 8, 'jpeg', [
     wiring(700, 300, ['Ia进', 'Ua', 'Ia出', 'Ib进', 'Ub', 'Ib出', 'Ic进', 'Uc', 'Ic出', 'N']),
-    measures(600, 400, ['宽', '长', '厚']),
+    dimensions(600, 400, ['宽', '长', '厚']),
   ]),
-  ...numbered('keypad-ct', 10, 'png', [
+  ...numberFiles('keypad-ct', 10, 'png', [
     ...signs('theft'),
     ...['IA-1-L30', 'IA-1-L--', 'Ib-4-C15'].map(reading => digits(250, 60, reading)),
     ...['I', 'U', 'C', 'L'].map(reading => digits(70, 50, reading)),

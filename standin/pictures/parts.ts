@@ -1,7 +1,7 @@
 // What small pictures of a program's screens are made of: parts that stand one under the other.
-import { downloadCode } from './codes.ts'
+import { downloadQrCode } from './qrCodes.ts'
 import { at, card, colour, lines, type Outline, text } from './draw.ts'
-import { centred } from './figures.ts'
+import { centredReading } from './meterFigures.ts'
 
 /** A part of a screen, as high as it needs to be; it fills the width that it is given. */
 export interface Part {
@@ -9,29 +9,29 @@ export interface Part {
   draw: (width: number) => string
 }
 
-export const middle = 'text-anchor="middle"'
-const end = 'text-anchor="end"'
-export const rule = (width: number, y: number) => `<path d="M0 ${y}h${width}" stroke="${colour.tint}"/>`
+export const anchorMiddle = 'text-anchor="middle"'
+const anchorEnd = 'text-anchor="end"'
+export const divider = (width: number, y: number) => `<path d="M0 ${y}h${width}" stroke="${colour.tint}"/>`
 
 /** Of a text, in its own size: Latin letters are about half as wide as Chinese ones. */
-export const widthOf = (label: string) => [...label].reduce((sum, sign) => sum + (sign < '\u2e80' ? 0.57 : 1), 0)
+export const textWidth = (label: string) => [...label].reduce((sum, sign) => sum + (sign < '\u2e80' ? 0.57 : 1), 0)
 
 /** A text that gets smaller where its room is too narrow. */
-export const fitting = (x: number, y: number, size: number, room: number, fill: string, label: string, more = '') =>
-  text(x, y, Math.min(size, room / widthOf(label)), fill, label, more)
+export const fittedText = (x: number, y: number, size: number, room: number, fill: string, label: string, more = '') =>
+  text(x, y, Math.min(size, room / textWidth(label)), fill, label, more)
 
 /** A line of words. */
 export const words = (content: string, { fill = colour.ink, size = 14, centred = false, bold = false } = {}): Part => ({
   height: size * 1.7,
   draw: width =>
-    fitting(
+    fittedText(
       centred ? width / 2 : 0,
       size * 1.25,
       size,
       width,
       fill,
       content,
-      `${centred ? middle : ''} ${bold ? 'font-weight="600"' : ''}`,
+      `${centred ? anchorMiddle : ''} ${bold ? 'font-weight="600"' : ''}`,
     ),
 })
 
@@ -39,8 +39,8 @@ export const gap = (height: number): Part => ({ height, draw: () => '' })
 
 /** A label, and at the end of its line what stands there. */
 const pairOf = (width: number, y: number, size: number, label: string, value: string, start = 0) => {
-  const fits = Math.min(size, (width - start - 5) / widthOf(label + value))
-  return text(start, y, fits, colour.ink, label) + text(width, y, fits, colour.grey, value, end)
+  const fittedSize = Math.min(size, (width - start - 5) / textWidth(label + value))
+  return text(start, y, fittedSize, colour.ink, label) + text(width, y, fittedSize, colour.grey, value, anchorEnd)
 }
 
 /** A row of a form or a list. `dot`: the colour of the one before it. */
@@ -49,7 +49,7 @@ export const row = (label: string, value = '', dot = ''): Part => ({
   draw: width =>
     (dot && `<circle cx="5" cy="18" r="5" fill="${dot}"/>`) +
     pairOf(width, 23, 14, label, value, dot ? 16 : 0) +
-    rule(width, 35.5),
+    divider(width, 35.5),
 })
 
 /** A line of a card. */
@@ -67,7 +67,7 @@ export const field = (content: string, typed = false): Part => ({
 export const button = (label: string): Part => ({
   height: 48,
   draw: width =>
-    card(0, 5, width, 38, 8, colour.accent) + text(width / 2, 29, 15, colour.white, label, `${middle} font-weight="600"`),
+    card(0, 5, width, 38, 8, colour.accent) + text(width / 2, 29, 15, colour.white, label, `${anchorMiddle} font-weight="600"`),
 })
 
 /** Things to choose from, side by side; the chosen one is filled. */
@@ -82,7 +82,7 @@ export const choice = (labels: readonly string[], chosen = 0): Part => ({
         return (
           `<rect x="${x + 0.5}" y="4.5" width="${each - 1}" height="32" rx="6" fill="${on ? colour.accent : colour.white}" ` +
           `stroke="${colour.accent}"/>` +
-          fitting(x + each / 2, 25, 13, each - 6, on ? colour.white : colour.ink, label, middle)
+          fittedText(x + each / 2, 25, 13, each - 6, on ? colour.white : colour.ink, label, anchorMiddle)
         )
       })
       .join('')
@@ -97,14 +97,14 @@ export const tabs = (labels: readonly string[], chosen = 0): Part => ({
     return (
       labels
         .map((label, index) =>
-          fitting(
+          fittedText(
             each * (index + 0.5),
             23,
             14,
             each - 6,
             index === chosen ? colour.accent : colour.grey,
             label,
-            `${middle} font-weight="600"`,
+            `${anchorMiddle} font-weight="600"`,
           ),
         )
         .join('') + card(each * chosen, 33, each, 2, 0, colour.accent)
@@ -112,12 +112,12 @@ export const tabs = (labels: readonly string[], chosen = 0): Part => ({
   },
 })
 
-export const tick = (label: string, on = true): Part => ({
+export const checkbox = (label: string, on = true): Part => ({
   height: 30,
   draw: width =>
     `<rect x="1" y="7" width="16" height="16" rx="3" fill="${on ? colour.accent : colour.white}" stroke="${colour.accent}"/>` +
     (on ? at(2.5, 8.5, 0.55, lines('check', colour.white, { weight: 4 })) : '') +
-    fitting(24, 20, 13, width - 24, colour.ink, label),
+    fittedText(24, 20, 13, width - 24, colour.ink, label),
 })
 
 /** Figures with what they count, side by side. */
@@ -132,8 +132,8 @@ export const tiles = (all: readonly (readonly [figure: string, label: string])[]
           0,
           1,
           card(0, 2, each, 50, 8, colour.pale) +
-            fitting(8, 25, 18, each - 16, colour.deep, figure, 'font-weight="600"') +
-            fitting(8, 43, 12, each - 12, colour.ink, label),
+            fittedText(8, 25, 18, each - 16, colour.deep, figure, 'font-weight="600"') +
+            fittedText(8, 43, 12, each - 12, colour.ink, label),
         ),
       )
       .join('')
@@ -141,24 +141,24 @@ export const tiles = (all: readonly (readonly [figure: string, label: string])[]
 })
 
 /** Signs with a word below each, four to a line. */
-export const signs = (all: readonly (readonly [sign: Outline, label: string])[]): Part => ({
+export const iconGrid = (all: readonly (readonly [sign: Outline, label: string])[]): Part => ({
   height: Math.ceil(all.length / 4) * 62,
   draw: width =>
     all
       .map(([sign, label], index) => {
         const x = (width / 4) * ((index % 4) + 0.5)
         const y = Math.floor(index / 4) * 62
-        return at(x - 13, y + 6, 1.1, lines(sign, colour.accent)) + text(x, y + 50, 12, colour.ink, label, middle)
+        return at(x - 13, y + 6, 1.1, lines(sign, colour.accent)) + text(x, y + 50, 12, colour.ink, label, anchorMiddle)
       })
       .join(''),
 })
 
 /** A curve over time. */
-export const curve = (): Part => ({
+export const lineChart = (): Part => ({
   height: 110,
   draw: width =>
     card(0, 4, width, 100, 8, colour.pale) +
-    [30, 54, 78].map(y => at(10, y, 1, rule(width - 20, 0))).join('') +
+    [30, 54, 78].map(y => at(10, y, 1, divider(width - 20, 0))).join('') +
     `<path d="M10 88${[74, 78, 60, 62, 44, 48, 30, 22].map((y, index) => `L${10 + ((width - 20) * (index + 1)) / 8} ${y}`).join('')}" ` +
     `fill="none" stroke="${colour.accent}" stroke-width="3" stroke-linejoin="round"/>`,
 })
@@ -180,25 +180,25 @@ export const keyboard: Part = {
 }
 
 /** A code to scan. */
-export const code = (): Part => ({ height: 150, draw: width => at(width / 2 - 70, 4, 140 / 330, downloadCode) })
+export const qrCode = (): Part => ({ height: 150, draw: width => at(width / 2 - 70, 4, 140 / 330, downloadQrCode) })
 
 /** Something framed, with parts of its own: a card on the page, or what lies over it. */
-export const framed = (parts: readonly Part[]): Part => {
+export const frameParts = (parts: readonly Part[]): Part => {
   const height = heightOf(parts) + 20
   return {
     height: height + 8,
     draw: width =>
       `<rect x=".5" y=".5" width="${width - 1}" height="${height - 1}" rx="10" fill="${colour.white}" stroke="${colour.sky}"/>` +
-      at(10, 10, 1, stacked(parts, width - 20)),
+      at(10, 10, 1, stack(parts, width - 20)),
   }
 }
 
 export const letterAt = (x: number, y: number, letter: string) =>
   `<circle cx="${x}" cy="${y}" r="7.5" fill="${colour.red}"/>` +
-  text(x, y + 4.5, 12, colour.white, letter, `${middle} font-weight="700"`)
+  text(x, y + 4.5, 12, colour.white, letter, `${anchorMiddle} font-weight="700"`)
 
 /** The letters by which the manual tells of a part: beside its end, or above what stands at a share of its width. */
-export const marked = (letters: string | Readonly<Record<string, number>>, part: Part): Part => ({
+export const markPart = (letters: string | Readonly<Record<string, number>>, part: Part): Part => ({
   height: part.height,
   draw: width =>
     part.draw(width) +
@@ -211,12 +211,14 @@ export const marked = (letters: string | Readonly<Record<string, number>>, part:
 export const reading = (shown: string): Part => ({
   height: 74,
   draw: width =>
-    card(0, 2, width, 66, 8, colour.ink) + card(5, 7, width - 10, 56, 5, colour.tint) + centred(16, 17, width - 32, 36, shown),
+    card(0, 2, width, 66, 8, colour.ink) +
+    card(5, 7, width - 10, 56, 5, colour.tint) +
+    centredReading(16, 17, width - 32, 36, shown),
 })
 
 export const heightOf = (parts: readonly Part[]) => parts.reduce((sum, { height }) => sum + height, 0)
 
-export function stacked(parts: readonly Part[], width: number, between = 0) {
+export function stack(parts: readonly Part[], width: number, between = 0) {
   let y = 0
   return parts
     .map(({ height, draw }) => {
@@ -228,7 +230,7 @@ export function stacked(parts: readonly Part[], width: number, between = 0) {
 }
 
 /** Several parts next to each other. */
-export const beside = (...parts: readonly Part[]): Part => ({
+export const columns = (...parts: readonly Part[]): Part => ({
   height: Math.max(...parts.map(({ height }) => height)),
   draw: width => {
     const each = (width - 10 * (parts.length - 1)) / parts.length

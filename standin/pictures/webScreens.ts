@@ -1,7 +1,7 @@
 // Small pictures of pages of the web system, as a computer shows them: a bar at the top, a menu on the left, tables and charts.
 // They are read on a phone, where a figure is as wide as the page: so there is less on them than on a computer.
 import { at, card, colour, svg, text } from './draw.ts'
-import { fitting, framed, heightOf, middle, type Part, rule, stacked, widthOf } from './parts.ts'
+import { fittedText, frameParts, heightOf, anchorMiddle, type Part, divider, stack, textWidth } from './parts.ts'
 
 const box = (x: number, y: number, ticked: boolean) =>
   `<rect x="${x}" y="${y}" width="10" height="10" rx="2" fill="${ticked ? colour.accent : colour.white}" stroke="${colour.accent}"/>`
@@ -11,7 +11,7 @@ export const table = (rows: readonly (readonly string[])[], ticked?: readonly nu
   height: rows.length * 21 + 4,
   draw: width => {
     const start = ticked ? 20 : 0
-    const needs = rows[0]!.map((_, column) => 1 + Math.max(...rows.map(cells => widthOf(cells[column]!))))
+    const needs = rows[0]!.map((_, column) => 1 + Math.max(...rows.map(cells => textWidth(cells[column]!))))
     const unit = (width - start) / needs.reduce((sum, need) => sum + need)
     const left = needs.map((_, column) => start + unit * needs.slice(0, column).reduce((sum, need) => sum + need, 0))
     return (
@@ -22,7 +22,7 @@ export const table = (rows: readonly (readonly string[])[], ticked?: readonly nu
             (ticked && row ? box(5, row * 21 + 5, ticked.includes(row)) : '') +
             cells
               .map((cell, column) =>
-                fitting(
+                fittedText(
                   left[column]! + 6,
                   row * 21 + 14,
                   11,
@@ -33,7 +33,7 @@ export const table = (rows: readonly (readonly string[])[], ticked?: readonly nu
                 ),
               )
               .join('') +
-            rule(width, row * 21 + 20.5),
+            divider(width, row * 21 + 20.5),
         )
         .join('')
     )
@@ -41,12 +41,12 @@ export const table = (rows: readonly (readonly string[])[], ticked?: readonly nu
 })
 
 /** Things to type or choose (in frames), then buttons; the last of them is the one that the manual tells of. */
-export const tools = (fields: readonly string[], buttons: readonly string[], marked = buttons.length - 1): Part => ({
+export const toolbar = (fields: readonly string[], buttons: readonly string[], marked = buttons.length - 1): Part => ({
   height: 30,
   draw: () => {
     let x = 0
     const place = (label: string, draw: (width: number) => string) => {
-      const width = widthOf(label) * 11 + 14
+      const width = textWidth(label) * 11 + 14
       const drawn = at(x, 2, 1, draw(width))
       x += width + 6
       return drawn
@@ -65,7 +65,7 @@ export const tools = (fields: readonly string[], buttons: readonly string[], mar
           label,
           width =>
             card(0, 0, width, 22, 4, index === marked ? colour.accent : colour.tint) +
-            text(width / 2, 15, 11, index === marked ? colour.white : colour.ink, label, middle),
+            text(width / 2, 15, 11, index === marked ? colour.white : colour.ink, label, anchorMiddle),
         ),
       ),
     ].join('')
@@ -75,13 +75,13 @@ export const tools = (fields: readonly string[], buttons: readonly string[], mar
 /** Which pages there are, and how many rows each shows. */
 export const paging = (sizes: readonly number[]): Part => ({
   height: 28,
-  draw: () => tools([`每页：${sizes.join(' / ')}条`], ['1', '2', '3'], 0).draw(0),
+  draw: () => toolbar([`每页：${sizes.join(' / ')}条`], ['1', '2', '3'], 0).draw(0),
 })
 
 const heights = [30, 52, 41, 66, 58, 74, 47, 62, 35, 55, 70, 44]
 const ground = (width: number, height = 100) => card(0, 0, width, height, 6, colour.pale)
 
-export const bars = (title: string): Part => ({
+export const barChart = (title: string): Part => ({
   height: 106,
   draw: width =>
     ground(width) +
@@ -93,7 +93,7 @@ export const bars = (title: string): Part => ({
       .join(''),
 })
 
-export const curve = (title: string, high: number): Part => ({
+export const lineChart = (title: string, high: number): Part => ({
   height: high + 6,
   draw: width =>
     ground(width, high) +
@@ -102,7 +102,7 @@ export const curve = (title: string, high: number): Part => ({
     `stroke="${colour.accent}" stroke-width="2.5" stroke-linejoin="round"/>`,
 })
 
-export const pies = (titles: readonly string[]): Part => ({
+export const pieCharts = (titles: readonly string[]): Part => ({
   height: 86,
   draw: width =>
     titles
@@ -111,7 +111,7 @@ export const pies = (titles: readonly string[]): Part => ({
         return (
           `<circle cx="${x}" cy="34" r="30" fill="${colour.sky}"/>` +
           `<path d="M${x} 34V4a30 30 0 0 1 26 45z" fill="${colour.accent}"/>` +
-          text(x, 80, 11, colour.ink, title, middle)
+          text(x, 80, 11, colour.ink, title, anchorMiddle)
         )
       })
       .join(''),
@@ -138,7 +138,7 @@ export const counts = (all: readonly (readonly [figure: string, label: string])[
 })
 
 /** The bar at the top of every page. */
-export const bar: Part = {
+export const topBar: Part = {
   height: 32,
   draw: width =>
     card(0, 0, width, 32, 0, colour.accent) +
@@ -152,14 +152,14 @@ const menu = ['首页', '电价维护', '售电账户', '历史数据', '售电�
 type MenuItem = '首页' | '电价维护' | '售电账户' | '历史数据' | '售电统计'
 
 /** The menu on the left, with the item that is open. */
-export const sideMenu = (open?: MenuItem): Part => ({
+export const sideMenu = (activeItem?: MenuItem): Part => ({
   height: menu.length * 24,
   draw: width =>
     menu
       .map(
         (item, index) =>
-          (item === open ? card(0, index * 24, width, 24, 0, colour.sky) : '') +
-          text(11, index * 24 + 16, 12, colour.ink, item, item === open ? 'font-weight="600"' : ''),
+          (item === activeItem ? card(0, index * 24, width, 24, 0, colour.sky) : '') +
+          text(11, index * 24 + 16, 12, colour.ink, item, item === activeItem ? 'font-weight="600"' : ''),
       )
       .join(''),
 })
@@ -172,28 +172,29 @@ export function piece(width: number, height: number, parts: readonly Part[], gri
     height,
     `<clipPath id="p"><rect width="${grid}" height="${tall}" rx="8"/></clipPath><g clip-path="url(#p)">` +
       card(0, 0, grid, tall, 0) +
-      at(margin, margin, 1, stacked(parts, grid - 2 * margin)) +
+      at(margin, margin, 1, stack(parts, grid - 2 * margin)) +
       `</g><rect x=".5" y=".5" width="${grid - 1}" height="${tall - 1}" rx="8" fill="none" stroke="${colour.faint}"/>`,
     `${grid} ${tall}`,
   )
 }
 
 /**
- * A whole page with the menu's item that leads to it. `over`: a question or a form, in the lower right corner, so that the
+ * A whole page with the menu's item that leads to it. `dialog`: a question or a form, in the lower right corner, so that the
  * button that opened it and what it is about stay in sight.
  */
-export function page(open: MenuItem | undefined, parts: readonly Part[], height = 350, over?: readonly Part[]) {
+export function page(activeItem: MenuItem | undefined, parts: readonly Part[], height = 350, dialog?: readonly Part[]) {
   const [width, grid] = [700, 400]
   const tall = (grid * height) / width
   const content: Part = {
     height: tall,
     draw: () =>
-      bar.draw(grid) +
+      topBar.draw(grid) +
       card(0, 32, 72, tall, 0, colour.pale) +
-      at(0, 38, 1, sideMenu(open).draw(72)) +
-      at(82, 42, 1, stacked(parts, grid - 92)) +
-      (over
-        ? card(0, 0, grid, tall, 0, 'rgb(0 0 0 / 40%)') + at(grid - 248, tall - heightOf(over) - 25, 1, framed(over).draw(240))
+      at(0, 38, 1, sideMenu(activeItem).draw(72)) +
+      at(82, 42, 1, stack(parts, grid - 92)) +
+      (dialog
+        ? card(0, 0, grid, tall, 0, 'rgb(0 0 0 / 40%)') +
+          at(grid - 248, tall - heightOf(dialog) - 25, 1, frameParts(dialog).draw(240))
         : ''),
   }
   return piece(width, height, [content], grid, 0)

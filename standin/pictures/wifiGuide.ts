@@ -1,4 +1,4 @@
-import { accountCode } from './codes.ts'
+import { accountQrCode } from './qrCodes.ts'
 import { at, card, colour, lines, svg, text } from './draw.ts'
 
 // How a meter joins a wireless network: what it shows on the way, and what the phone does.
@@ -24,7 +24,7 @@ export const wifiMeter = (shown: string, flashing = false) =>
   (flashing ? flash(246, 46) : `<circle cx="246" cy="46" r="11" fill="${colour.faint}"/>`) +
   `<circle cx="246" cy="110" r="20" fill="${colour.accent}"/>`
 
-const check = (shown: string, flashing?: boolean) =>
+const meterCheck = (shown: string, flashing?: boolean) =>
   svg(452, 200, card(0, 0, 452, 200, 20, colour.pale) + at(76, 24, 1, wifiMeter(shown, flashing)))
 
 const field = (y: number, label: string, value: string) =>
@@ -51,17 +51,17 @@ const account = phone(
     text(62, 497, 20, colour.accent, 'QEP', `${middle} font-weight="600"`) +
     text(178, 497, 20, colour.grey, '服务', middle),
 )
-const setUp = phone('WiFi配置', field(104, 'WiFi名称', 'Home') + field(188, 'WiFi密码', password) + button(280, '开始配置'))
+const wifiSetUp = phone('WiFi配置', field(104, 'WiFi名称', 'Home') + field(188, 'WiFi密码', password) + button(280, '开始配置'))
 
 const step = (y: number, label: string) =>
   card(85, y, 280, 76, 12, colour.accent) + text(225, y + 49, 30, colour.white, label, middle)
 const next = (y: number) => line(`M225 ${y}v30m-12 -12l12 12l12 -12`, colour.sky)
 
 export const wifiGuide: Record<string, string> = {
-  'metercheck1.png': check('12.50', true),
-  'metercheck2.png': check('AP-on'),
+  'metercheck1.png': meterCheck('12.50', true),
+  'metercheck2.png': meterCheck('AP-on'),
 
-  'image11.png': accountCode,
+  'image11.png': accountQrCode,
   'image22.png': svg(
     400,
     350,
@@ -77,7 +77,7 @@ export const wifiGuide: Record<string, string> = {
     600,
     card(0, 0, 550, 600, 20, colour.pale) +
       at(18, 40, 1, account) +
-      at(292, 40, 1, setUp) +
+      at(292, 40, 1, wifiSetUp) +
       at(258, 282, 1.5, lines('forward', colour.accent, { weight: 2.4 })),
   ),
   'image44.png': svg(

@@ -1,14 +1,14 @@
 // What only the admin does.
-import { done, refused, type Service } from './reply'
+import { success, refusal, type Service } from './reply'
 
 export const AdminManageService: Service = {
   /** An NB meter keeps its IMEI in its remark. */
   addImei({ meterno, imei }, me, world) {
-    if (!me.roles.includes(15)) return refused('NoAuth')
+    if (!me.roles.includes(15)) return refusal('NoAuth')
     const meter = world.meters.find(row => row.meterno === meterno)
-    if (!meter) return refused('NoMeter')
-    if (!/^\d{15}$/.test(imei)) return refused('ParamError')
+    if (!meter) return refusal('NoMeter')
+    if (!/^\d{15}$/.test(imei)) return refusal('ParamError')
     meter.remark = imei
-    return done()
+    return success()
   },
 }

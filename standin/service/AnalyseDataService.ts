@@ -1,25 +1,25 @@
 // The landlord's figures.
 import { energyHistory, energySums, waterHistory } from './energy'
-import { moneyOf, moneySum, received } from './orders'
-import { done, type Service } from './reply'
-import { owned, waterOf } from './scope'
-import { stamp } from './world'
+import { orderSum, moneySum, receivedOrders } from './orders'
+import { success, type Service } from './reply'
+import { ownedMeters, onlyWater } from './scope'
+import { formatTime } from './world'
 
-const PointEnergyStatistics = energySums(owned)
+const PointEnergyStatistics = energySums(ownedMeters)
 
 export const AnalyseDataService: Service = {
   PointEnergyStatistics,
   AccountPointEnergyStatistics: PointEnergyStatistics,
-  getPointEnergyList: energyHistory(owned),
-  WaterMeterDataList: waterHistory(waterOf(owned)),
-  MonthTotalMoney: moneySum(received),
+  getPointEnergyList: energyHistory(ownedMeters),
+  WaterMeterDataList: waterHistory(onlyWater(ownedMeters)),
+  MonthTotalMoney: moneySum(receivedOrders),
 
   LandlordIndexData(query, me, world) {
     const { value } = PointEnergyStatistics(query, me, world) as { value: { importenergy: number } }
-    return done({
-      monthReceiveMoney: moneyOf(received)(query, me, world),
+    return success({
+      monthReceiveMoney: orderSum(receivedOrders)(query, me, world),
       monthUseEnergy: value.importenergy,
-      endTime: stamp(),
+      endTime: formatTime(),
     })
   },
 }

@@ -1,34 +1,37 @@
 // The laboratory: looks at how energy was used in a day or a month. It takes its time, and is asked again meanwhile.
-import { used } from './energy'
-import { done, refused, type Service } from './reply'
-import { owned, rented } from './scope'
-import { cents, inParts, now, readStamp, stamp } from './world'
+import { consumption } from './energy'
+import { success, refusal, type Service } from './reply'
+import { ownedMeters, rentedMeters } from './scope'
+import { roundToCents, splitByWeights, now, parseTime, formatTime } from './world'
 
 /** How a household's energy goes to its appliances. */
 const appliances = { 空调: 46, 热水器: 27, 冰箱: 12, 照明: 6, 其它: 9 }
 
 const [day, month] = [2, 3]
-const takes = 2000
+const analysisDuration = 2000
 
 export const AppService: Service = {
   ZorvEnergyConsume(query, me, world) {
-    const [datatype, from] = [Number(query.datatype), readStamp(query.querytime)]
-    if ((datatype !== day && datatype !== month) || Number.isNaN(from.getTime())) return refused('ParamError')
+    const [datatype, from] = [Number(query.datatype), parseTime(query.querytime)]
+    if ((datatype !== day && datatype !== month) || Number.isNaN(from.getTime())) return refusal('ParamError')
     const name = [me.accountid, query.systemid, datatype, query.querytime].join()
-    const asked = world.analyses.get(name) ?? now().getTime()
-    world.analyses.set(name, asked)
-    if (now().getTime() - asked < takes) return done({ svrstatus: { result: 1, status: 0 } })
+    const requestedAt = world.analyses.get(name) ?? now().getTime()
+    world.analyses.set(name, requestedAt)
+    if (now().getTime() - requestedAt < analysisDuration) return success({ svrstatus: { result: 1, status: 0 } })
 
-    const meters = (Number(query.systemid) === 22 ? rented : owned)(world, me).filter(({ devicetype }) => devicetype === 0)
-    const between = (start: Date, end: Date) => cents(meters.reduce((sum, meter) => sum + used(meter, start, end), 0))
+    const meters = (Number(query.systemid) === 22 ? rentedMeters : ownedMeters)(world, me).filter(
+      ({ devicetype }) => devicetype === 0,
+    )
+    const between = (start: Date, end: Date) =>
+      roundToCents(meters.reduce((sum, meter) => sum + consumption(meter, start, end), 0))
     const [year, index] = [from.getFullYear(), from.getMonth()]
     const kWh = (value: number) => `${value.toFixed(2)}kWh`
 
     if (datatype === day) {
       const whole = between(from, new Date(year, index, from.getDate() + 1))
-      const parts = inParts(whole, Object.values(appliances))
+      const parts = splitByWeights(whole, Object.values(appliances))
       const listitem = Object.keys(appliances).map((name, at) => ({ name, value: parts[at]! }))
-      return done({
+      return success({
         suggestlist: ['空调用电最多：温度调高1度，每天可省约6%的电。'],
         sumlist: [{ name: '总用电量', value: kWh(whole) }, ...listitem.map(({ name, value }) => ({ name, value: kWh(value) }))],
         datalist: { listitem, yunit: 'kWh' },
@@ -38,14 +41,14 @@ export const AppService: Service = {
     const values = days
       .filter(date => date < now())
       .map(date => ({ date, value: between(date, new Date(year, index, date.getDate() + 1)) }))
-    const whole = cents(values.reduce((sum, { value }) => sum + value, 0))
+    const whole = roundToCents(values.reduce((sum, { value }) => sum + value, 0))
     const [most] = [...values].sort((one, other) => other.value - one.value)
-    return done({
+    return success({
       suggestlist: ['傍晚用电最多：洗衣机和热水器改在白天使用，可以避开高峰。'],
       sumlist: [
         { name: '总用电量', value: kWh(whole) },
         { name: '日均用电量', value: kWh(values.length ? whole / values.length : 0) },
-        { name: '最高日', value: most ? `${stamp(most.date).slice(0, 10)}  ${kWh(most.value)}` : '--' },
+        { name: '最高日', value: most ? `${formatTime(most.date).slice(0, 10)}  ${kWh(most.value)}` : '--' },
       ],
       datalist: { listitem: values.map(({ date, value }) => ({ name: String(date.getDate()), value })), yunit: 'kWh' },
     })

@@ -1,6 +1,6 @@
 // Cards at the partner bank.
-import { payCards } from './bank'
-import { receivingAccount } from './receivingAccount'
+import { payCardMethods } from './bank'
+import { receivingAccountMethods } from './receivingAccount'
 import type { Service } from './reply'
 
-export const BankService: Service = { ...payCards, ...receivingAccount }
+export const BankService: Service = { ...payCardMethods, ...receivingAccountMethods }

@@ -1,11 +1,11 @@
 import { list, type Service } from './reply'
 
-const codes = [86, 852, 853, 886, 1, 7, 27, 33, 44, 49, 60, 61, 62, 63, 65, 66, 81, 82, 84, 91, 234, 254, 255, 971]
+const areaCodes = [86, 852, 853, 886, 1, 7, 27, 33, 44, 49, 60, 61, 62, 63, 65, 66, 81, 82, 84, 91, 234, 254, 255, 971]
 
 export const InternationalAreaCodeService: Service = {
   internationalAreaCodeList: query =>
     list(
-      codes.map(phoneCode => ({ phoneCode })),
+      areaCodes.map(phoneCode => ({ phoneCode })),
       query,
     ),
 }

@@ -1,36 +1,36 @@
 // The landlord's side: meters, tariffs, tenants and shared costs.
 import { payByCard, sendSms } from './bank'
 import { addMeter, deleteMeter, updateMeter } from './meterForms'
-import { counts, meterDetail, meterEasyList, meterList, tenantsOf } from './meters'
+import { meterCounts, meterDetail, meterEasyList, meterList, tenantsOf } from './meters'
 import { list, type Service } from './reply'
-import { owned, waterOf } from './scope'
+import { ownedMeters, onlyWater } from './scope'
 import { apportionHistory, clearFees, updateApportion } from './sharedCosts'
 import { unbind } from './receivingAccount'
-import { addPrice, delPrice, fixModes, priceEasyList, priceList, priceValueLimit, updatePrice } from './tariffs'
+import { addPrice, delPrice, fixModeMethods, priceEasyList, priceList, priceValueLimit, updatePrice } from './tariffs'
 
 const [electricity, water] = [0, 1] as const
 
 export const ManageService: Service = {
-  CountList: counts(owned),
+  CountList: meterCounts(ownedMeters),
   TenantList: (query, me, world) => list(tenantsOf(world, me), query),
 
-  MeterList: meterList(owned, electricity),
-  MeterDetail: meterDetail(owned),
+  MeterList: meterList(ownedMeters, electricity),
+  MeterDetail: meterDetail(ownedMeters),
   MeterEasyList: meterEasyList,
   addMeter: addMeter(electricity),
-  updateMeter: updateMeter(owned),
-  delMeter: deleteMeter(owned),
+  updateMeter: updateMeter(ownedMeters),
+  delMeter: deleteMeter(ownedMeters),
 
-  WaterMeterList: meterList(owned, water),
-  WaterMeterDetail: meterDetail(waterOf(owned)),
+  WaterMeterList: meterList(ownedMeters, water),
+  WaterMeterDetail: meterDetail(onlyWater(ownedMeters)),
   addWaterMeter: addMeter(water),
-  updateWaterMeter: updateMeter(waterOf(owned)),
-  delWaterMeter: deleteMeter(waterOf(owned)),
+  updateWaterMeter: updateMeter(onlyWater(ownedMeters)),
+  delWaterMeter: deleteMeter(onlyWater(ownedMeters)),
 
   SendSms: sendSms,
   HzDelBind: unbind,
-  HzPay: payByCard(owned),
-  HzPayWater: payByCard(owned),
+  HzPay: payByCard(ownedMeters),
+  HzPayWater: payByCard(ownedMeters),
 
   ApportionHistory: apportionHistory,
   updateApportion,
@@ -47,5 +47,5 @@ export const ManageService: Service = {
   addWaterPrice: addPrice(water),
   updateWaterPrice: updatePrice(water),
   delWaterPrice: delPrice(water),
-  ...fixModes,
+  ...fixModeMethods,
 }

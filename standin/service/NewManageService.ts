@@ -1,21 +1,21 @@
 // Rooms, and the least that tenants may recharge.
 import { addPhysicsStruct, addRtu, delRtu, rtuList, updateRtu } from './estate'
-import { devicesIn, rentOut, stopRenting } from './leases'
-import { addShared, addToRoom } from './meterForms'
-import { done, refused, type Service } from './reply'
-import { roomList, rootAddresses, roomsAt } from './rooms'
-import { owned } from './scope'
+import { roomDevices, rentOut, stopRenting } from './leases'
+import { addSharedMeter, addMeterToRoom } from './meterForms'
+import { success, refusal, type Service } from './reply'
+import { roomList, rootAddresses, roomsAtAddress } from './rooms'
+import { ownedMeters } from './scope'
 import { roomShares, shareAmongRooms } from './sharedCosts'
 
 export const NewManageService: Service = {
-  RoomList: roomList(owned),
+  RoomList: roomList(ownedMeters),
   RootAddressList: rootAddresses,
-  PhysicsStructList: roomsAt,
-  DeviceList: devicesIn,
-  DeviceListTenant: devicesIn,
+  PhysicsStructList: roomsAtAddress,
+  DeviceList: roomDevices,
+  DeviceListTenant: roomDevices,
   setRoomRentOut: rentOut,
   stopRoomRent: stopRenting,
-  addDevice: (device, ...by) => (Number(device.vendingtype) === 1 ? addShared : addToRoom)(device, ...by),
+  addDevice: (device, ...by) => (Number(device.vendingtype) === 1 ? addSharedMeter : addMeterToRoom)(device, ...by),
   ApportionSetting: roomShares,
   setApportion: shareAmongRooms,
   addPhysicsStruct,
@@ -25,17 +25,17 @@ export const NewManageService: Service = {
   delRtu,
 
   CountStatistics(_, me, world) {
-    const meters = owned(world, me)
+    const meters = ownedMeters(world, me)
     const water = meters.filter(({ devicetype }) => devicetype === 1).length
     const RoomCount = world.rooms.filter(({ landlord }) => landlord === me.accountid).length
-    return done({ RoomCount, DeviceCount: meters.length, MeterCount: meters.length - water, WaterCount: water })
+    return success({ RoomCount, DeviceCount: meters.length, MeterCount: meters.length - water, WaterCount: water })
   },
 
-  GetMinPay: (_, { minpayvalue }) => done({ minpayvalue }),
+  GetMinPay: (_, { minpayvalue }) => success({ minpayvalue }),
 
   SetMinPay({ minpayvalue }, me) {
-    if (!(Number(minpayvalue) >= 0)) return refused('ParamError')
+    if (!(Number(minpayvalue) >= 0)) return refusal('ParamError')
     me.minpayvalue = Number(minpayvalue)
-    return done({ returncode: 1 })
+    return success({ returncode: 1 })
   },
 }

@@ -1,16 +1,16 @@
 // Orders of every kind.
-import { allOrders, ordered } from './orders'
+import { allBills, ownOrders } from './orders'
 import type { Service } from './reply'
-import { orderForRoom, payFake, payOrder, payOrderSms, rentPayments } from './roomPayments'
+import { createRoomOrder, payFake, payOrder, payOrderSms, rentPayments } from './roomPayments'
 import { walletHistory } from './roomWallet'
 import { rechargeByPeriod } from './tariffs'
 
 export const OrderService: Service = {
-  TaskOrderList: allOrders(ordered),
+  TaskOrderList: allBills(ownOrders),
   FixModeRecharge: rechargeByPeriod,
 
-  CreateRoomOrder: orderForRoom,
-  CreateRentOrder: orderForRoom,
+  CreateRoomOrder: createRoomOrder,
+  CreateRentOrder: createRoomOrder,
   PayOrderBankSms: payOrderSms,
   PayOrderBank: payOrder,
   PayOrderFake: payFake,

@@ -2,9 +2,9 @@
 import { callInstant } from './energy'
 import { setRelayControl } from './relays'
 import type { Service } from './reply'
-import { owned } from './scope'
+import { ownedMeters } from './scope'
 
 export const RemoteService: Service = {
-  setRelayControl: setRelayControl(owned),
-  callInstant: callInstant(owned),
+  setRelayControl: setRelayControl(ownedMeters),
+  callInstant: callInstant(ownedMeters),
 }

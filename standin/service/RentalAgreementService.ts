@@ -1,11 +1,11 @@
 // Rental agreements, and how a room and its tenant stand.
-import { activeAgreement, agreementsOf, answerQuestion, defer, questions, renew, roomDetail } from './leases'
+import { activeAgreement, agreementHistory, answerQuestion, defer, questions, renew, roomDetail } from './leases'
 import type { Service } from './reply'
 
 export const RentalAgreementService: Service = {
   queryRoomDetail: roomDetail,
   queryActiveAgreement: activeAgreement,
-  queryRentalAgreementByRoom: agreementsOf,
+  queryRentalAgreementByRoom: agreementHistory,
   forRenewalRentalAgreement: renew,
   deferredPayment: defer,
   queryUnconfirmedMessage: questions,

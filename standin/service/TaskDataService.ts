@@ -1,24 +1,24 @@
 // The landlord's commands, recharges and bills. Some of its calls serve every role.
-import { alipayBills, moneySum, ordered, orderRecharge, payResult, received } from './orders'
+import { alipayBills, moneySum, ownOrders, orderRecharge, payResult, receivedOrders } from './orders'
 import { relayRecords } from './relays'
-import { counted, type Service } from './reply'
-import { known, owned } from './scope'
+import { countOnly, type Service } from './reply'
+import { accessibleMeters, ownedMeters } from './scope'
 import { confirmToken, landlordCommands, setParameter, taskList } from './tasks'
 
 export const TaskDataService: Service = {
-  setParameter: setParameter(owned, landlordCommands),
-  TaskList: taskList(owned),
-  TaskListCount: counted(taskList(owned)),
-  UpdateTokenStatus: confirmToken(known),
-  queryRCRecordList: relayRecords(owned),
+  setParameter: setParameter(ownedMeters, landlordCommands),
+  TaskList: taskList(ownedMeters),
+  TaskListCount: countOnly(taskList(ownedMeters)),
+  UpdateTokenStatus: confirmToken(accessibleMeters),
+  queryRCRecordList: relayRecords(ownedMeters),
 
-  Recharge: orderRecharge(owned),
-  WaterRecharge: orderRecharge(owned),
-  PayResult: payResult(owned),
+  Recharge: orderRecharge(ownedMeters),
+  WaterRecharge: orderRecharge(ownedMeters),
+  PayResult: payResult(ownedMeters),
 
-  RecieveList: alipayBills(received),
-  RecieveListCount: counted(alipayBills(received)),
-  RecieveStatistic: moneySum(received),
-  PayList: alipayBills(ordered),
-  PayListCount: counted(alipayBills(ordered)),
+  RecieveList: alipayBills(receivedOrders),
+  RecieveListCount: countOnly(alipayBills(receivedOrders)),
+  RecieveStatistic: moneySum(receivedOrders),
+  PayList: alipayBills(ownOrders),
+  PayListCount: countOnly(alipayBills(ownOrders)),
 }

@@ -1,49 +1,49 @@
 // The tenant's side: the same questions as the landlord's, about the meters that the tenant uses.
 import { payByCard, sendSms } from './bank'
 import { callInstant, energyHistory, energySums, waterHistory } from './energy'
-import { counts, meterDetail, meterList } from './meters'
-import { alipayBills, moneySum, ordered, orderRecharge, payResult } from './orders'
+import { meterCounts, meterDetail, meterList } from './meters'
+import { alipayBills, moneySum, ownOrders, orderRecharge, payResult } from './orders'
 import { relayRecords } from './relays'
-import { counted, type Service } from './reply'
+import { countOnly, type Service } from './reply'
 import { roomList } from './rooms'
-import { orderForRoom, payOrder, payOrderSms } from './roomPayments'
+import { createRoomOrder, payOrder, payOrderSms } from './roomPayments'
 import { walletHistory } from './roomWallet'
-import { rented, waterOf } from './scope'
+import { rentedMeters, onlyWater } from './scope'
 import { feeList } from './sharedCosts'
 import { setParameter, taskList, tenantCommands } from './tasks'
 
 export const TenantService: Service = {
-  CountList: counts(rented),
-  MeterList: meterList(rented, 0),
-  MeterDetail: meterDetail(rented),
-  WaterMeterList: meterList(rented, 1),
-  WaterMeterDetail: meterDetail(waterOf(rented)),
-  MeterApportionList: feeList(rented),
-  RoomList: roomList(rented),
+  CountList: meterCounts(rentedMeters),
+  MeterList: meterList(rentedMeters, 0),
+  MeterDetail: meterDetail(rentedMeters),
+  WaterMeterList: meterList(rentedMeters, 1),
+  WaterMeterDetail: meterDetail(onlyWater(rentedMeters)),
+  MeterApportionList: feeList(rentedMeters),
+  RoomList: roomList(rentedMeters),
 
-  CreateRoomOrder: orderForRoom,
-  CreateRentOrder: orderForRoom,
+  CreateRoomOrder: createRoomOrder,
+  CreateRentOrder: createRoomOrder,
   PayOrderBankSms: payOrderSms,
   PayOrderBank: payOrder,
   RoomWalletChangeRecordListTenant: walletHistory,
 
-  PointEnergyStatistics: energySums(rented),
-  PointEnergyList: energyHistory(rented),
-  WaterMeterDataList: waterHistory(waterOf(rented)),
-  callInstant: callInstant(rented),
+  PointEnergyStatistics: energySums(rentedMeters),
+  PointEnergyList: energyHistory(rentedMeters),
+  WaterMeterDataList: waterHistory(onlyWater(rentedMeters)),
+  callInstant: callInstant(rentedMeters),
 
-  setParameter: setParameter(rented, tenantCommands),
-  TaskList: taskList(rented),
-  TaskListCount: counted(taskList(rented)),
-  queryRCRecordList: relayRecords(rented),
+  setParameter: setParameter(rentedMeters, tenantCommands),
+  TaskList: taskList(rentedMeters),
+  TaskListCount: countOnly(taskList(rentedMeters)),
+  queryRCRecordList: relayRecords(rentedMeters),
 
-  Recharge: orderRecharge(rented),
-  WaterRecharge: orderRecharge(rented),
+  Recharge: orderRecharge(rentedMeters),
+  WaterRecharge: orderRecharge(rentedMeters),
   SendSms: sendSms,
-  HzPay: payByCard(rented),
-  HzPayWater: payByCard(rented),
-  PayResult: payResult(rented),
-  PayList: alipayBills(ordered),
-  PayListCount: counted(alipayBills(ordered)),
-  MonthTotalPayMoney: moneySum(ordered),
+  HzPay: payByCard(rentedMeters),
+  HzPayWater: payByCard(rentedMeters),
+  PayResult: payResult(rentedMeters),
+  PayList: alipayBills(ownOrders),
+  PayListCount: countOnly(alipayBills(ownOrders)),
+  MonthTotalPayMoney: moneySum(ownOrders),
 }

@@ -1,12 +1,12 @@
 // The partner bank: whose cards it knows, the codes that it sends by SMS, and what becomes of a payment by card.
-import { createOrder, feesUpTo, pay, reasonAgainst } from './orders'
-import { bound, done, refused, silence, type Method } from './reply'
-import { aboutMeter, type Scope } from './scope'
-import { shopOrder } from './shop'
-import { cents, secret, smsCode, type Account, type Order, type World } from './world'
+import { createOrder, feesUpTo, pay, validateOrder } from './orders'
+import { refuseIfEmpty, success, refusal, noReply, type Method } from './reply'
+import { withMeter, type MeterScope } from './scope'
+import { shopItemMeter } from './shop'
+import { roundToCents, newSecret, newSmsCode, type Account, type Order, type World } from './world'
 
 /** The bank and the kind of a card follow from its first digits. */
-const cards: [start: string, bank: string, cardType: 'DC' | 'CC'][] = [
+const cardPrefixes: [start: string, bank: string, cardType: 'DC' | 'CC'][] = [
   ['622202', 'ICBC', 'DC'],
   ['621226', 'ICBC', 'DC'],
   ['622230', 'ICBC', 'CC'],
@@ -24,7 +24,7 @@ const cards: [start: string, bank: string, cardType: 'DC' | 'CC'][] = [
 ]
 
 export function cardInfo(number: string) {
-  const card = cards.find(([start]) => number.startsWith(start))
+  const card = cardPrefixes.find(([start]) => number.startsWith(start))
   return card && /^\d{10,19}$/.test(number) ? { validated: true, bank: card[1], cardType: card[2] } : { validated: false }
 }
 
@@ -38,46 +38,52 @@ export const cardsToTry = [
 export const outcomeOf = (cardnum: string) => cardsToTry.find(({ ending }) => cardnum.endsWith(ending))?.outcome
 
 /** A refusal of the bank's gives its reason in words. */
-export const declined = (errordetail: string) => refused('Error', { errordetail })
+export const bankRefusal = (errordetail: string) => refusal('Error', { errordetail })
 
 /** Sends a code to the phone. It counts only for this use, and for a payment only of this amount. */
 export function sendCode(world: World, me: Account, phonenum: unknown, use: 'bind' | 'pay', amount = 0) {
-  if (!/^1\d{10}$/.test(String(phonenum))) return declined('手机号码有误')
-  const [msgid, smscode] = [secret(), smsCode()]
-  world.bankCodes.set(msgid, { accountid: me.accountid, phonenum: String(phonenum), smscode, use, amount: cents(amount) })
-  world.sms(String(phonenum), smscode)
-  return done({ msgid })
+  if (!/^1\d{10}$/.test(String(phonenum))) return bankRefusal('手机号码有误')
+  const [msgid, smscode] = [newSecret(), newSmsCode()]
+  world.bankSmsCodes.set(msgid, {
+    accountid: me.accountid,
+    phonenum: String(phonenum),
+    smscode,
+    use,
+    amount: roundToCents(amount),
+  })
+  world.onSms(String(phonenum), smscode)
+  return success({ msgid })
 }
 
 /** Whether the code is the one that was sent for this. It serves once. */
-export function takeCode(
+export function redeemCode(
   world: World,
   me: Account,
   { msgid, smscode, phonenum }: Record<string, any>,
   use: 'bind' | 'pay',
   amount = 0,
 ) {
-  const sent = world.bankCodes.get(msgid)
-  const right =
-    sent?.accountid === me.accountid &&
-    sent.phonenum === phonenum &&
-    sent.smscode === smscode &&
-    sent.use === use &&
-    sent.amount === cents(amount)
-  if (right) world.bankCodes.delete(msgid)
-  return right
+  const sentCode = world.bankSmsCodes.get(msgid)
+  const isValid =
+    sentCode?.accountid === me.accountid &&
+    sentCode.phonenum === phonenum &&
+    sentCode.smscode === smscode &&
+    sentCode.use === use &&
+    sentCode.amount === roundToCents(amount)
+  if (isValid) world.bankSmsCodes.delete(msgid)
+  return isValid
 }
 
 export const sendSms: Method = ({ phonenum, money, forwhat }, me, world) =>
   Number(forwhat) === 5 ? sendCode(world, me, phonenum, 'bind') : sendCode(world, me, phonenum, 'pay', Number(money))
 
 const withShop =
-  (scope: Scope): Scope =>
-  (world, me) => [...scope(world, me), shopOrder]
+  (scope: MeterScope): MeterScope =>
+  (world, me) => [...scope(world, me), shopItemMeter]
 
 /** Pays a recharge by card: what Alipay does in two steps is one here, confirmed by the code. */
-export const payByCard = (scope: Scope): Method =>
-  aboutMeter(withShop(scope), (meter, request, me, world) => {
+export const payByCard = (scope: MeterScope): Method =>
+  withMeter(withShop(scope), (meter, request, me, world) => {
     const { cardnum, money, apmoney, maxapid, rent, othermoney } = request
     const amounts = {
       money: Number(money),
@@ -86,14 +92,15 @@ export const payByCard = (scope: Scope): Method =>
       othermoney: Number(othermoney || 0),
       aplist: apmoney ? feesUpTo(world, meter, Number(maxapid)) : [],
     }
-    const reason = reasonAgainst(world, me, meter, amounts)
-    if (reason) return refused(reason, { errordetail: '充值金额有误' })
-    if (!cardInfo(cardnum).validated) return declined('银行卡号有误')
+    const reason = validateOrder(world, me, meter, amounts)
+    if (reason) return refusal(reason, { errordetail: '充值金额有误' })
+    if (!cardInfo(cardnum).validated) return bankRefusal('银行卡号有误')
     const { apmoney: shared, mrent, othermoney: other } = amounts
-    if (!takeCode(world, me, request, 'pay', amounts.money + shared + mrent + other)) return declined('短信验证码错误或已失效')
+    if (!redeemCode(world, me, request, 'pay', amounts.money + shared + mrent + other))
+      return bankRefusal('短信验证码错误或已失效')
 
     const order = createOrder(world, me, meter, 2, amounts)
-    me.lastPaidWith = {
+    me.lastPayCard = {
       acccardno: cardnum,
       phoneno: request.phonenum,
       customernm: request.realname,
@@ -107,32 +114,32 @@ export function charge(world: World, order: Order, cardnum: string) {
   switch (outcomeOf(cardnum)) {
     case 'refused':
       order.status = 3
-      return declined('余额不足')
+      return bankRefusal('余额不足')
     case 'processing':
-      return declined('交易处理中，请等待成功通知或稍后发起查询')
+      return bankRefusal('交易处理中，请等待成功通知或稍后发起查询')
     case 'silent':
       pay(world, order)
-      return silence
+      return noReply
   }
   pay(world, order)
-  return done()
+  return success()
 }
 
 /** The cards that an account pays with. */
-export const payCards = {
-  payCardList: bound('NoData', (_, me) => done({ listitem: me.payCards })),
+export const payCardMethods = {
+  payCardList: refuseIfEmpty('NoData', (_, me) => success({ listitem: me.payCards })),
   payCardAdd({ cardnum, phonenum, realname, identitynum, bankinfo }, me) {
-    if (!realname || !identitynum || !phonenum || !cardInfo(cardnum).validated) return declined('银行卡信息有误')
-    if (me.payCards.some(({ acccardno }) => acccardno === cardnum)) return declined('该银行卡已添加')
-    if (outcomeOf(cardnum) === 'refused') return declined('持卡人信息与银行预留信息不一致')
+    if (!realname || !identitynum || !phonenum || !cardInfo(cardnum).validated) return bankRefusal('银行卡信息有误')
+    if (me.payCards.some(({ acccardno }) => acccardno === cardnum)) return bankRefusal('该银行卡已添加')
+    if (outcomeOf(cardnum) === 'refused') return bankRefusal('持卡人信息与银行预留信息不一致')
     const holder = { customernm: realname, certifid: identitynum, phoneno: phonenum }
     me.payCards.push({ acccardno: cardnum, ...holder, paystatus: 1, bankinfo: JSON.stringify(bankinfo) })
-    return outcomeOf(cardnum) === 'silent' ? silence : done()
+    return outcomeOf(cardnum) === 'silent' ? noReply : success()
   },
   payCardDel({ cardnum }, me) {
-    const left = me.payCards.filter(({ acccardno }) => acccardno !== cardnum)
-    if (left.length === me.payCards.length) return declined('没有该银行卡')
-    me.payCards = left
-    return done()
+    const remaining = me.payCards.filter(({ acccardno }) => acccardno !== cardnum)
+    if (remaining.length === me.payCards.length) return bankRefusal('没有该银行卡')
+    me.payCards = remaining
+    return success()
   },
 } satisfies Record<string, Method>

@@ -1,66 +1,66 @@
 // What meters use. Nothing is kept: the same hour of the same meter always gives the same figure, so that hours, days and
 // months add up.
-import { done, list, refused, same, type Method } from './reply'
-import { aboutMeter, type Scope } from './scope'
-import { byText } from './meters'
+import { success, list, refusal, isSameId, type Method } from './reply'
+import { withMeter, type MeterScope } from './scope'
+import { compareTexts } from './meters'
 import { recharge } from './tasks'
-import { cents, now, readStamp, stamp, type Meter } from './world'
+import { roundToCents, now, parseTime, formatTime, type Meter } from './world'
 
 /** How a day's use spreads over its hours: little at night, most in the evening. */
-const hours = [1, 1, 1, 1, 1, 2, 4, 5, 4, 3, 3, 4, 5, 4, 3, 3, 4, 6, 8, 10, 10, 8, 6, 3]
+const hourlyShares = [1, 1, 1, 1, 1, 2, 4, 5, 4, 3, 3, 4, 5, 4, 3, 3, 4, 6, 8, 10, 10, 8, 6, 3]
 
-const hourly = ({ daily, pointid }: Meter, hour: Date) => {
+const consumptionInHour = ({ daily, pointid }: Meter, hour: Date) => {
   const day = pointid * 31 + hour.getMonth() * 37 + hour.getDate() * 17
-  return cents((daily * hours[hour.getHours()]! * (70 + (day % 61))) / 10_000)
+  return roundToCents((daily * hourlyShares[hour.getHours()]! * (70 + (day % 61))) / 10_000)
 }
 
 /** From one moment to another, at most until now. */
-export function used(meter: Meter, from: Date, to: Date) {
+export function consumption(meter: Meter, from: Date, to: Date) {
   const until = Math.min(to.getTime(), now().getTime())
   const hour = new Date(from)
   let sum = 0
-  for (hour.setMinutes(0, 0, 0); hour.getTime() < until; hour.setHours(hour.getHours() + 1)) sum += hourly(meter, hour)
-  return cents(sum)
+  for (hour.setMinutes(0, 0, 0); hour.getTime() < until; hour.setHours(hour.getHours() + 1)) sum += consumptionInHour(meter, hour)
+  return roundToCents(sum)
 }
 
 /** The hours of a day (`datatype` 1), the days of a month (2) or the months of a year (3), without those to come. */
 function intervals({ datatype, starttime, endtime }: Record<string, any>) {
-  const until = Math.min(readStamp(endtime).getTime(), now().getTime())
+  const until = Math.min(parseTime(endtime).getTime(), now().getTime())
   const next = (date: Date) => {
     const [year, month, day, hour] = [date.getFullYear(), date.getMonth(), date.getDate(), date.getHours()]
     if (Number(datatype) === 1) return new Date(year, month, day, hour + 1)
     return Number(datatype) === 2 ? new Date(year, month, day + 1) : new Date(year, month + 1, 1)
   }
   const found: { from: Date; to: Date }[] = []
-  for (let from = readStamp(starttime); from.getTime() < until; from = next(from)) found.push({ from, to: next(from) })
+  for (let from = parseTime(starttime); from.getTime() < until; from = next(from)) found.push({ from, to: next(from) })
   return found
 }
 
-export const energyHistory = (scope: Scope): Method =>
-  aboutMeter(scope, (meter, query) =>
+export const energyHistory = (scope: MeterScope): Method =>
+  withMeter(scope, (meter, query) =>
     list(
       intervals(query).map(({ from, to }) => ({
-        begintime: stamp(from),
-        endtime: stamp(to),
-        importenergy: used(meter, from, to),
+        begintime: formatTime(from),
+        endtime: formatTime(to),
+        importenergy: consumption(meter, from, to),
       })),
       query,
     ),
   )
 
 /** Water meters tell what they had counted and what remained, the latest reading first. */
-export const waterHistory = (scope: Scope): Method =>
-  aboutMeter(scope, (meter, query, _, world) => {
-    const bought = (since: Date) =>
+export const waterHistory = (scope: MeterScope): Method =>
+  withMeter(scope, (meter, query, _, world) => {
+    const boughtSince = (since: Date) =>
       world.tasks
         .filter(task => task.pointid === meter.pointid && task.tokentype === recharge && task.asked >= since.getTime())
         .reduce((sum, { kwh }) => sum + Number(kwh), 0)
     const readings = intervals(query).map(({ from }) => {
-      const since = used(meter, from, now())
+      const since = consumption(meter, from, now())
       return {
-        datatime: stamp(from),
-        totalvalue: cents(meter.totalvalue - since),
-        minflow: meter.enablevalue === null ? null : cents(Math.max(0, meter.enablevalue + since - bought(from))),
+        datatime: formatTime(from),
+        totalvalue: roundToCents(meter.totalvalue - since),
+        minflow: meter.enablevalue === null ? null : roundToCents(Math.max(0, meter.enablevalue + since - boughtSince(from))),
       }
     })
     return list(readings.reverse(), query)
@@ -68,47 +68,47 @@ export const waterHistory = (scope: Scope): Method =>
 
 /** What each electricity meter used in a period, or the one asked for, and their sum. One meter's month leaves out today. */
 export const energySums =
-  (scope: Scope): Method =>
+  (scope: MeterScope): Method =>
   (query, me, world) => {
-    const [from, end] = [readStamp(query.starttime), readStamp(query.endtime)]
+    const [from, end] = [parseTime(query.starttime), parseTime(query.endtime)]
     const today = new Date(now().setHours(0, 0, 0, 0))
     const to = query.pointid !== undefined && Number(query.datatype) === 2 && today < end ? today : end
     const meters = scope(world, me).filter(
-      ({ pointid, devicetype }) => devicetype === 0 && (query.pointid === undefined || same(pointid, query.pointid)),
+      ({ pointid, devicetype }) => devicetype === 0 && (query.pointid === undefined || isSameId(pointid, query.pointid)),
     )
-    if (query.pointid !== undefined && !meters.length) return refused('NoMeter')
+    if (query.pointid !== undefined && !meters.length) return refusal('NoMeter')
     const rows = meters.map(meter => ({
       metername: meter.metername,
       meternum: meter.meterno,
-      importenergy: used(meter, from, to),
+      importenergy: consumption(meter, from, to),
     }))
     const byEnergy = Number(query.sortType) === 12
-    rows.sort((one, other) => (byEnergy ? other.importenergy - one.importenergy : byText(one.metername, other.metername)))
-    return { ...list(rows, query), value: { importenergy: cents(rows.reduce((sum, row) => sum + row.importenergy, 0)) } }
+    rows.sort((one, other) => (byEnergy ? other.importenergy - one.importenergy : compareTexts(one.metername, other.metername)))
+    return { ...list(rows, query), value: { importenergy: roundToCents(rows.reduce((sum, row) => sum + row.importenergy, 0)) } }
   }
 
 /** Reads a meter now, which also brings its record up to date. */
-export const callInstant = (scope: Scope): Method =>
-  aboutMeter(scope, meter => {
-    if (!(Number(meter.metertype) > 0)) return refused('NotSupport')
-    if (meter.mstatus !== 1) return refused()
-    const on = meter.ctrlstatus === 1
-    const flow = on ? 0.01 : 0
-    meter.totalvalue = cents(meter.totalvalue + flow)
-    meter.enablevalue = cents(Math.max(0, Number(meter.enablevalue) - flow))
-    meter.enabletime = stamp()
-    const phase = (volts: number, amperes: number) => [volts, on ? amperes : 0]
+export const callInstant = (scope: MeterScope): Method =>
+  withMeter(scope, meter => {
+    if (!(Number(meter.metertype) > 0)) return refusal('NotSupport')
+    if (meter.mstatus !== 1) return refusal()
+    const isOn = meter.ctrlstatus === 1
+    const flow = isOn ? 0.01 : 0
+    meter.totalvalue = roundToCents(meter.totalvalue + flow)
+    meter.enablevalue = roundToCents(Math.max(0, Number(meter.enablevalue) - flow))
+    meter.enabletime = formatTime()
+    const phase = (volts: number, amperes: number) => [volts, isOn ? amperes : 0]
     const [Ua, Ia] = phase(221.4, 2.36)
     const reading = {
-      DataTime: stamp(),
+      DataTime: formatTime(),
       ZYBM: meter.totalvalue,
       PF: 0.97,
       RemainValue: meter.enablevalue,
-      CtrlStatus: on ? 1 : 0,
+      CtrlStatus: isOn ? 1 : 0,
       Ia,
       Ua,
     }
     const [[Ub, Ib], [Uc, Ic]] = [phase(219.8, 1.92), phase(222.1, 2.05)]
-    const others = { Ib, Ub, Ic, Uc, Result: on ? 1.36 : 0 }
-    return done({ message: JSON.stringify(meter.metertype === 17 ? { ...reading, ...others } : reading) })
+    const others = { Ib, Ub, Ic, Uc, Result: isOn ? 1.36 : 0 }
+    return success({ message: JSON.stringify(meter.metertype === 17 ? { ...reading, ...others } : reading) })
   })

@@ -13,11 +13,11 @@ import { OrderService } from './OrderService'
 import { runPayments } from './orders'
 import { RemoteService } from './RemoteService'
 import { RentalAgreementService } from './RentalAgreementService'
-import { refused, silence, type Method, type Service } from './reply'
+import { refusal, noReply, type Method, type Service } from './reply'
 import { runRoomPayments } from './roomPayments'
 import { seed } from './seed'
 import { apportionHistory } from './sharedCosts'
-import { isSidePath, sideServers } from './sideServers'
+import { isOtherServerPath, answerOtherServerRequest } from './otherServers'
 import { TaskDataService } from './TaskDataService'
 import { runTasks } from './tasks'
 import { TenantService } from './TenantService'
@@ -53,9 +53,9 @@ const calls = Object.entries(products).flatMap(([product, services]) =>
 )
 
 /** For tests: is there a call that ends so ("loginIn"), or a path of another server ("/notices/col/txt/G/list")? */
-export const isCall = (name: string) => calls.some(call => call.endsWith(name)) || isSidePath(name)
+export const isCall = (name: string) => calls.some(call => call.endsWith(name)) || isOtherServerPath(name)
 
-const own = <Value>(record: Record<string, Value> | undefined, name: string) =>
+const getOwn = <Value>(record: Record<string, Value> | undefined, name: string) =>
   record && Object.hasOwn(record, name) ? record[name] : undefined
 
 export interface ServiceRequest {
@@ -83,9 +83,9 @@ export function createService(world: World = seed()) {
     runRoomPayments(world)
     const [, root = '', product = '', service = '', name = ''] =
       /^\/(home|abroad)(?:\/service\/(\w+)\/(\w+)\/(\w+))?/.exec(request.path) ?? []
-    if (!root) return sideServers(request, world) ?? { status: 404, body: { code: 404, msg: 'nothing here' } }
-    const methods = own(own(products, product), service)
-    const method = own(methods, name)
+    if (!root) return answerOtherServerRequest(request, world) ?? { status: 404, body: { code: 404, msg: 'nothing here' } }
+    const methods = getOwn(getOwn(products, product), service)
+    const method = getOwn(methods, name)
     if (!method) {
       const msg = `there is no ${service}/${name}`
       // The app only says that no answer came.
@@ -93,7 +93,7 @@ export function createService(world: World = seed()) {
       return { status: 200, body: { code: 404, msg } }
     }
     const data = call(method, service, request)
-    if (data === silence) return undefined
+    if (data === noReply) return undefined
     return { status: 200, body: { code: 200, data: world.emptyListsAsText ? withEmptyTexts(data) : data, msg: '' } }
   }
 
@@ -101,9 +101,9 @@ export function createService(world: World = seed()) {
     const token = headers['HTTP_ACCESS_TOKEN'] ?? headers['http_access_token'] ?? ''
     const me = world.accounts.find(({ accountid }) => accountid === world.tokens.get(token))
     // Without a login only the login itself is answered.
-    if (!me && method !== AuthService.loginIn) return refused('NoAccount')
+    if (!me && method !== AuthService.loginIn) return refusal('NoAccount')
     if (service === 'ManageService' && method !== apportionHistory && me?.roles.every(role => role === 22))
-      return refused('NoLandAuth')
+      return refusal('NoLandAuth')
     return method(JSON.parse(body || '{}'), me!, world)
   }
 

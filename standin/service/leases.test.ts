@@ -10,7 +10,7 @@ beforeEach(() => {
 })
 
 /** Calls as this account. */
-function as(accountid: string) {
+function loginAs(accountid: string) {
   function post(path: string, record: object, headers = {}) {
     const request = { method: 'POST', path: `/home/service/razovazi/${path}`, headers, body: JSON.stringify(record) }
     return (service.answer(request) as { body: any } | undefined)?.body.data
@@ -22,7 +22,7 @@ function as(accountid: string) {
 const room = (name: string) => service.world.rooms.find(row => row.name === name)!
 
 test('a lease from renting out to check-out', () => {
-  const [landlord, tenant] = [as('landlord'), as('tenant')]
+  const [landlord, tenant] = [loginAs('landlord'), loginAs('tenant')]
   const { id, idtype } = room('A栋403')
   const detail = (call = tenant) => call('RentalAgreementService/queryRoomDetail', { roomId: id }).item
   const message = () => tenant('RentalAgreementService/queryUnconfirmedMessage').listitem[0]
@@ -91,10 +91,10 @@ test.each([
   ['6222020200000000002', { errordetail: '交易处理中，请等待成功通知或稍后发起查询' }, 0, 1],
   ['6222020200000000003', undefined, 100, 2],
 ])('a room’s order paid with card %s: %j', (cardnum, answer, added, status) => {
-  const tenant = as('tenant')
+  const tenant = loginAs('tenant')
   const { id } = room('A栋201')
   let smscode = ''
-  service.world.sms = (_, text) => (smscode = text)
+  service.world.onSms = (_, text) => (smscode = text)
   const balance = () => tenant('RentalAgreementService/queryRoomDetail', { roomId: id }).item.remainValue
   const before = balance()
 

@@ -1,59 +1,59 @@
 // A room from renting out to check-out: what the landlord starts waits for the tenant's answer.
-import { done, list, page, refused, same, without, type Method } from './reply'
-import { balanceOf, changeWallet, checkedOut } from './roomWallet'
-import { aboutRoom, find } from './scope'
-import { newId, readStamp, stamp, tenantName, type Agreement, type Question, type Room, type World } from './world'
+import { success, list, listWithoutTotal, refusal, isSameId, omit, type Method } from './reply'
+import { balanceOf, changeWallet, checkOutPayout } from './roomWallet'
+import { withRoom, findMeter } from './scope'
+import { newId, parseTime, formatTime, tenantName, type Agreement, type Question, type Room, type World } from './world'
 
 /** States of a room. */
-const [free, livedIn, waits] = [0, 2, 4]
+const [free, livedIn, awaitingAnswer] = [0, 2, 4]
 /** Kinds of questions to the tenant. */
 const [rental, renewal, checkOut] = [1, 2, 3] as const
 
-const asLandlord = (answer: Parameters<typeof aboutRoom>[0]) =>
-  aboutRoom((room, record, me, world) =>
-    room.landlord === me.accountid ? answer(room, record, me, world) : refused('NoLandAuth'),
+const asLandlord = (answer: Parameters<typeof withRoom>[0]) =>
+  withRoom((room, record, me, world) =>
+    room.landlord === me.accountid ? answer(room, record, me, world) : refusal('NoLandAuth'),
   )
 
 // Agreements
 
 /** The same day so many months later, or the last one of a shorter month. */
-function monthsAfter(time: string, months: number) {
-  const date = readStamp(time)
+function addMonths(time: string, months: number) {
+  const date = parseTime(time)
   const day = date.getDate()
   date.setMonth(date.getMonth() + months, 1)
   date.setDate(Math.min(day, new Date(date.getFullYear(), date.getMonth() + 1, 0).getDate()))
-  return stamp(date)
+  return formatTime(date)
 }
 
-function daysAfter(time: string, days: number) {
-  const date = readStamp(time)
+function addDays(time: string, days: number) {
+  const date = parseTime(time)
   date.setDate(date.getDate() + days)
-  return stamp(date)
+  return formatTime(date)
 }
 
-const isOver = ({ dueTime }: Agreement) => dueTime <= stamp()
+const isOver = ({ dueTime }: Agreement) => dueTime <= formatTime()
 
 /** The agreement in force: the first that the tenant has accepted and that isn't over, even if it hasn't begun yet. */
-export const agreementOf = (world: World, { id }: Room) =>
+export const findActiveAgreement = (world: World, { id }: Room) =>
   world.agreements.find(row => row.roomid === id && row.state === 'accepted' && !isOver(row))
 
 function statusOf(agreement: Agreement) {
   const { state, startTime } = agreement
   if (state === 'refused') return 5
   if (state === 'ended' || isOver(agreement)) return 4
-  if (state === 'asked' || startTime.slice(0, 10) > stamp().slice(0, 10)) return 2
-  return agreement.renewal ? 3 : 1
+  if (state === 'asked' || startTime.slice(0, 10) > formatTime().slice(0, 10)) return 2
+  return agreement.isRenewal ? 3 : 1
 }
 
 /** Rent is paid ahead, for `prepaid` months at a time. When and how much comes next, and what is owed today? */
-export function rentOf({ startTime, dueTime, rentMoney, prepaid, paid, deferred }: Agreement) {
+export function nextPaymentOf({ startTime, dueTime, rentMoney, prepaid, paid, deferred }: Agreement) {
   const each = rentMoney * prepaid
   const next = Math.floor(paid / each)
-  const firstDay = (payment: number) => monthsAfter(startTime, payment * prepaid)
-  const payDay = (payment: number) => daysAfter(firstDay(payment), deferred?.payment === payment ? deferred.days : 0)
+  const firstDay = (payment: number) => addMonths(startTime, payment * prepaid)
+  const payDay = (payment: number) => addDays(firstDay(payment), deferred?.payment === payment ? deferred.days : 0)
   if (firstDay(next) >= dueTime) return { timeOfPayment: null, totalAmountMoney: 0, paidAmountMoney: 0, unPaidAmountMoney: 0 }
   let owed = 0
-  for (let payment = next; firstDay(payment) < dueTime && payDay(payment) <= stamp(); payment++) owed += each
+  for (let payment = next; firstDay(payment) < dueTime && payDay(payment) <= formatTime(); payment++) owed += each
   const paidAmountMoney = paid - next * each
   return {
     timeOfPayment: payDay(next),
@@ -63,12 +63,12 @@ export function rentOf({ startTime, dueTime, rentMoney, prepaid, paid, deferred 
   }
 }
 
-const shown = (agreement: Agreement) => ({
-  ...without(agreement, 'state', 'renewal', 'paid', 'deferred'),
+const toAgreementRecord = (agreement: Agreement) => ({
+  ...omit(agreement, 'state', 'isRenewal', 'paid', 'deferred'),
   status: statusOf(agreement),
   // Not a month's rent, as elsewhere, but what is paid at once.
   rentMoney: agreement.rentMoney * agreement.prepaid,
-  paymentTime: agreement.state === 'accepted' ? rentOf(agreement).timeOfPayment : null,
+  paymentTime: agreement.state === 'accepted' ? nextPaymentOf(agreement).timeOfPayment : null,
 })
 
 interface Terms {
@@ -82,7 +82,7 @@ interface Terms {
 export function propose(world: World, room: Room, terms: Terms, months: unknown, isRenewal = false): Agreement | undefined {
   const [lease, prepaid, rentMoney] = [months, terms.prepaid, terms.rentMoney].map(Number) as [number, number, number]
   if (!(lease > 0 && prepaid > 0 && rentMoney > 0) || lease % prepaid) return undefined
-  const startTime = stamp(typeof terms.startTime === 'number' ? new Date(terms.startTime) : readStamp(terms.startTime))
+  const startTime = formatTime(typeof terms.startTime === 'number' ? new Date(terms.startTime) : parseTime(terms.startTime))
   const agreement: Agreement = {
     agreementId: newId(world),
     roomid: room.id,
@@ -90,9 +90,9 @@ export function propose(world: World, room: Room, terms: Terms, months: unknown,
     rentMoney,
     prepaid,
     startTime,
-    dueTime: monthsAfter(startTime, lease),
+    dueTime: addMonths(startTime, lease),
     state: 'asked',
-    renewal: isRenewal,
+    isRenewal,
     paid: 0,
   }
   world.agreements.push(agreement)
@@ -101,22 +101,22 @@ export function propose(world: World, room: Room, terms: Terms, months: unknown,
 
 // What the landlord starts
 
-export function ask(world: World, room: Room, type: Question['type'], agreement?: Agreement) {
+export function askTenant(world: World, room: Room, type: Question['type'], agreement?: Agreement) {
   const { agreementId } = agreement ?? {}
   world.questions.push({ messageId: newId(world), type, account: room.account!, roomid: room.id, agreementId })
-  if (type !== renewal) room.status = waits
+  if (type !== renewal) room.status = awaitingAnswer
 }
 
 /** Without terms the tenant pays no rent through the app. */
 export const rentOut = asLandlord((room, { tenantaccountid, obj, lease }, _, world) => {
   if (Number(room.status) !== free) return { success: 56 }
   const tenant = world.accounts.find(account => account.roles.includes(22) && tenantName(account) === tenantaccountid)
-  if (!tenant) return refused('NoAccount')
+  if (!tenant) return refusal('NoAccount')
   const agreement = obj && propose(world, room, obj, lease)
   if (obj && !agreement) return { success: 53 }
   room.account = tenant.accountid
-  ask(world, room, rental, agreement)
-  return done()
+  askTenant(world, room, rental, agreement)
+  return success()
 })
 
 export const renew: Method = ({ obj, lease }, me, world) =>
@@ -125,26 +125,26 @@ export const renew: Method = ({ obj, lease }, me, world) =>
     if (world.agreements.some(row => row.roomid === room.id && statusOf(row) === 2)) return { success: 101 }
     const agreement = propose(world, room, obj, lease, true)
     if (!agreement) return { success: 53 }
-    ask(world, room, renewal, agreement)
-    return done()
+    askTenant(world, room, renewal, agreement)
+    return success()
   })({ id: obj?.objectId }, me, world)
 
 /** The next rent may come some days later, but not after the end of the lease. */
 export const defer = asLandlord((room, { delayDays }, _, world) => {
-  const agreement = agreementOf(world, room)
-  const { timeOfPayment = null } = agreement ? rentOf(agreement) : {}
+  const agreement = findActiveAgreement(world, room)
+  const { timeOfPayment = null } = agreement ? nextPaymentOf(agreement) : {}
   if (!agreement || !timeOfPayment || !(delayDays >= 0 && delayDays <= 14)) return { success: 51 }
-  if (daysAfter(timeOfPayment, delayDays) > agreement.dueTime) return { success: 102 }
+  if (addDays(timeOfPayment, delayDays) > agreement.dueTime) return { success: 102 }
   const payment = Math.floor(agreement.paid / (agreement.rentMoney * agreement.prepaid))
   const before = agreement.deferred?.payment === payment ? agreement.deferred.days : 0
   agreement.deferred = { payment, days: before + delayDays }
-  return done()
+  return success()
 })
 
 export const stopRenting = asLandlord((room, _, __, world) => {
-  if (Number(room.status) !== livedIn) return refused()
-  ask(world, room, checkOut, agreementOf(world, room))
-  return done()
+  if (Number(room.status) !== livedIn) return refusal()
+  askTenant(world, room, checkOut, findActiveAgreement(world, room))
+  return success()
 })
 
 // What the tenant answers
@@ -161,8 +161,8 @@ export const questions: Method = (_, me, world) =>
 
 /** `status` 2 accepts. A question can be answered once. */
 export const answerQuestion: Method = ({ messageId, status }, me, world) => {
-  const question = world.questions.find(row => same(row.messageId, messageId) && row.account === me.accountid)
-  if (!question || ![2, 3].includes(Number(status))) return refused('ParamError')
+  const question = world.questions.find(row => isSameId(row.messageId, messageId) && row.account === me.accountid)
+  if (!question || ![2, 3].includes(Number(status))) return refusal('ParamError')
   const accepted = Number(status) === 2
   const room = world.rooms.find(({ id }) => id === question.roomid)!
   const agreement = world.agreements.find(row => row.agreementId === question.agreementId)
@@ -173,13 +173,13 @@ export const answerQuestion: Method = ({ messageId, status }, me, world) => {
     if (accepted) moveOut(world, room)
     else room.status = livedIn
   }
-  return done()
+  return success()
 }
 
 function moveIn(world: World, room: Room) {
   room.status = livedIn
-  room.rentmoney = agreementOf(world, room)?.rentMoney ?? null
-  supply(
+  room.rentmoney = findActiveAgreement(world, room)?.rentMoney ?? null
+  assignMeters(
     world,
     room,
     world.accounts.find(({ accountid }) => accountid === room.account),
@@ -188,8 +188,8 @@ function moveIn(world: World, room: Room) {
 
 /** What is left of the tenant's money goes back. */
 function moveOut(world: World, room: Room) {
-  changeWallet(world, room, checkedOut, -balanceOf(world, room), '退租结算')
-  supply(world, room, undefined)
+  changeWallet(world, room, checkOutPayout, -balanceOf(world, room), '退租结算')
+  assignMeters(world, room, undefined)
   setFree(world, room)
 }
 
@@ -200,19 +200,19 @@ function setFree(world: World, room: Room) {
 }
 
 /** The meters of a room are its tenant's; without one they are switched off. */
-function supply(world: World, { pointids }: Room, tenant: World['accounts'][number] | undefined) {
-  for (const meter of pointids.map(pointid => find(world.meters, pointid)))
+function assignMeters(world: World, { pointids }: Room, tenant: World['accounts'][number] | undefined) {
+  for (const meter of pointids.map(pointid => findMeter(world.meters, pointid)))
     if (meter) Object.assign(meter, { useraccountid: tenant ? tenantName(tenant) : null, ctrlstatus: tenant ? 1 : 0 })
 }
 
 // What landlord and tenant can look up
 
-export const roomDetail = aboutRoom((room, _, __, world) => {
+export const roomDetail = withRoom((room, _, __, world) => {
   const tenant = world.accounts.find(({ accountid }) => accountid === room.account)
-  const agreement = agreementOf(world, room)
-  const place = world.addresses.find(({ id }) => same(id, room.rootid))?.addressinfo?.address ?? ''
+  const agreement = findActiveAgreement(world, room)
+  const place = world.addresses.find(({ id }) => isSameId(id, room.rootid))?.addressinfo?.address ?? ''
   const { agreementId, rentMoney, prepaid, startTime, dueTime } = agreement ?? {}
-  return done({
+  return success({
     item: {
       roomDisc: room.name,
       roomStatus: room.status,
@@ -225,15 +225,15 @@ export const roomDetail = aboutRoom((room, _, __, world) => {
       prepaid,
       startTime,
       dueTime,
-      ...(agreement && rentOf(agreement)),
+      ...(agreement && nextPaymentOf(agreement)),
     },
   })
 })
 
-export const devicesIn = aboutRoom((room, _, __, world) =>
+export const roomDevices = withRoom((room, _, __, world) =>
   list(
     room.pointids.flatMap(pointid => {
-      const meter = find(world.meters, pointid)
+      const meter = findMeter(world.meters, pointid)
       if (!meter) return []
       const { devicetype, type, metername, commaddress, enablevalue, ctrlstatus } = meter
       return [{ devicetype, pointid, type, metername, commaddress, enablevalue, ctrlstatus }]
@@ -242,17 +242,17 @@ export const devicesIn = aboutRoom((room, _, __, world) =>
 )
 
 /** The latest first. */
-export const agreementsOf = aboutRoom((room, query, _, world) =>
-  page(
+export const agreementHistory = withRoom((room, query, _, world) =>
+  listWithoutTotal(
     world.agreements
       .filter(({ roomid }) => roomid === room.id)
-      .map(shown)
+      .map(toAgreementRecord)
       .reverse(),
     query,
   ),
 )
 
-export const activeAgreement = aboutRoom((room, _, __, world) => {
-  const agreement = agreementOf(world, room)
-  return agreement ? done({ item: shown(agreement) }) : refused()
+export const activeAgreement = withRoom((room, _, __, world) => {
+  const agreement = findActiveAgreement(world, room)
+  return agreement ? success({ item: toAgreementRecord(agreement) }) : refusal()
 })

@@ -1,64 +1,64 @@
 // New, changed and deleted meters.
 import type { MeterUpdateRequest } from '@/app/records/meter'
-import { done, refused, same, type Method } from './reply'
-import { aboutMeter, find, kindOfNumber, type Scope } from './scope'
+import { success, refusal, isSameId, type Method } from './reply'
+import { withMeter, findMeter, meterTypeOf, type MeterScope } from './scope'
 import { addTenant } from './seed/people'
 import { shareCost } from './sharedCosts'
-import { addTask, register } from './tasks'
-import { newId, stamp, type Account, type Meter, type World } from './world'
+import { addTask, registration } from './tasks'
+import { newId, formatTime, type Account, type Meter, type World } from './world'
 
 const nbIot = 12
 
 export const addMeter =
   (devicetype: 0 | 1): Method =>
   (form, me, world) => {
-    const reason = reasonAgainst(form, me, world, devicetype)
-    if (reason) return refused(reason)
-    const meter = create(world, me, devicetype, form)
+    const reason = validateNewMeter(form, me, world, devicetype)
+    if (reason) return refusal(reason)
+    const meter = createMeter(world, me, devicetype, form)
     if (form.isapportion) shareCost(meter, form.pointidlist ?? [], form.aptype, form.aptimenum)
     // NB meters register by themselves.
-    return done({ token: meter.metertype === nbIot ? null : addTask(world, meter, { tokentype: register }).token })
+    return success({ token: meter.metertype === nbIot ? null : addTask(world, meter, { tokentype: registration }).token })
   }
 
 /** A new meter in a room: it has the address and the tenant of the room's first meter. */
-export const addToRoom: Method = ({ id, warnvalue, ...form }, me, world) => {
-  const room = world.rooms.find(row => same(row.id, id) && row.landlord === me.accountid)
-  if (!room) return refused('NotMatchOrOutOfControl')
+export const addMeterToRoom: Method = ({ id, warnvalue, ...form }, me, world) => {
+  const room = world.rooms.find(row => isSameId(row.id, id) && row.landlord === me.accountid)
+  if (!room) return refusal('NotMatchOrOutOfControl')
   const devicetype = Number(form.devicetype) === 1 ? 1 : 0
-  const reason = reasonAgainst(form, me, world, devicetype)
-  if (reason) return refused(reason)
-  const { installaddress, addresscode, useraccountid } = find(world.meters, room.pointids[0]) ?? {}
-  const meter = create(world, me, devicetype, { ...form, installaddress, addresscode, warnkwh: warnvalue })
+  const reason = validateNewMeter(form, me, world, devicetype)
+  if (reason) return refusal(reason)
+  const { installaddress, addresscode, useraccountid } = findMeter(world.meters, room.pointids[0]) ?? {}
+  const meter = createMeter(world, me, devicetype, { ...form, installaddress, addresscode, warnkwh: warnvalue })
   Object.assign(meter, { useraccountid, rtuid: form.rtuid ?? meter.rtuid })
   room.pointids.push(meter.pointid)
-  return done()
+  return success()
 }
 
 /** A new meter whose cost the rooms at an address share. Its tariff tells whether it measures energy or water. */
-export const addShared: Method = ({ id, ...form }, me, world) => {
-  const address = world.addresses.find(row => same(row.id, id) && row.landlord === me.accountid)
-  if (!address) return refused('NotMatchOrOutOfControl')
-  const devicetype = world.tariffs.find(({ priceid }) => same(priceid, form.priceid))?.devicetype ?? 0
-  const reason = reasonAgainst(form, me, world, devicetype)
-  if (reason) return refused(reason)
+export const addSharedMeter: Method = ({ id, ...form }, me, world) => {
+  const address = world.addresses.find(row => isSameId(row.id, id) && row.landlord === me.accountid)
+  if (!address) return refusal('NotMatchOrOutOfControl')
+  const devicetype = world.tariffs.find(({ priceid }) => isSameId(priceid, form.priceid))?.devicetype ?? 0
+  const reason = validateNewMeter(form, me, world, devicetype)
+  if (reason) return refusal(reason)
   const place = { installaddress: address.addressinfo?.address, addresscode: address.addressinfo?.addresscode }
-  const { pointid, meterno, metername } = create(world, me, devicetype, { ...form, ...place, isapportion: true })
-  return done({ pointid, meterno, metername })
+  const { pointid, meterno, metername } = createMeter(world, me, devicetype, { ...form, ...place, isapportion: true })
+  return success({ pointid, meterno, metername })
 }
 
-function reasonAgainst(form: Record<string, any>, me: Account, world: World, devicetype: 0 | 1) {
+function validateNewMeter(form: Record<string, any>, me: Account, world: World, devicetype: 0 | 1) {
   const existing = world.meters.find(({ meterno }) => meterno === form.meterno)
   if (existing) return existing.landlord === me.accountid ? 'MeterExist' : 'MeterOutOfControl'
   if (!/^\d{11}$/.test(form.meterno)) return devicetype ? 'MeterIllegal' : 'MeterNoError'
-  if (!devicetype && kindOfNumber(form.meterno) === nbIot && !/^86\d{13}$/.test(form.remark)) return 'NBIMEI'
+  if (!devicetype && meterTypeOf(form.meterno) === nbIot && !/^86\d{13}$/.test(form.remark)) return 'NBIMEI'
   return hasTariff(world, me.accountid, devicetype, form.priceid) ? undefined : 'NoPrice'
 }
 
-function create(world: World, me: Account, devicetype: 0 | 1, form: Record<string, any>): Meter {
+function createMeter(world: World, me: Account, devicetype: 0 | 1, form: Record<string, any>): Meter {
   const meter: Meter = {
-    ...unused(world, me.accountid, devicetype, form.meterno),
-    ...changes(form),
-    ...(form.firstdate && { fixexpiretime: stamp(new Date(form.firstdate)) }),
+    ...newMeter(world, me.accountid, devicetype, form.meterno),
+    ...changedFields(form),
+    ...(form.firstdate && { fixexpiretime: formatTime(new Date(form.firstdate)) }),
     metername: form.metername,
     type: form.isapportion ? 9 : 1,
   }
@@ -68,8 +68,8 @@ function create(world: World, me: Account, devicetype: 0 | 1, form: Record<strin
 }
 
 /** A meter as it comes from the factory: its number tells the kind. */
-export function unused(world: World, landlord: string, devicetype: 0 | 1, meterno: string, pointid = newId(world)) {
-  const metertype = devicetype ? 13 : kindOfNumber(meterno)
+export function newMeter(world: World, landlord: string, devicetype: 0 | 1, meterno: string, pointid = newId(world)) {
+  const metertype = devicetype ? 13 : meterTypeOf(meterno)
   return {
     pointid,
     meterid: pointid,
@@ -81,7 +81,7 @@ export function unused(world: World, landlord: string, devicetype: 0 | 1, metern
     rtuid: 1,
     commaddress: `0${meterno}`,
     enablevalue: 0,
-    enabletime: stamp(),
+    enabletime: formatTime(),
     totalvalue: 0,
     daily: 0,
     mstatus: metertype > 0 ? 1 : -1,
@@ -92,7 +92,7 @@ export function unused(world: World, landlord: string, devicetype: 0 | 1, metern
 }
 
 const hasTariff = (world: World, landlord: string, devicetype: 0 | 1, priceid: unknown) =>
-  world.tariffs.some(row => row.landlord === landlord && row.devicetype === devicetype && same(row.priceid, priceid))
+  world.tariffs.some(row => row.landlord === landlord && row.devicetype === devicetype && isSameId(row.priceid, priceid))
 
 /** What a form can set beside the tenant. */
 const fields = {
@@ -110,22 +110,22 @@ const fields = {
 } satisfies Record<Exclude<keyof MeterUpdateRequest, 'pointid' | 'meterid' | 'username' | 'usernickname'>, true>
 
 /** What it doesn't send stays. */
-function changes(form: Record<string, any>): Partial<Meter> {
+function changedFields(form: Record<string, any>): Partial<Meter> {
   const sent = Object.keys(fields).flatMap(name => (form[name] === undefined ? [] : [[name, form[name]]]))
   return { ...Object.fromEntries(sent), ...(form.username !== undefined && { useraccountid: form.username || null }) }
 }
 
-export const updateMeter = (scope: Scope) =>
-  aboutMeter(scope, (meter, form, _, world) => {
-    if (form.metername === '') return refused('ParamError')
-    if (form.priceid !== undefined && !hasTariff(world, meter.landlord, meter.devicetype, form.priceid)) return refused('NoPrice')
-    Object.assign(meter, changes(form))
+export const updateMeter = (scope: MeterScope) =>
+  withMeter(scope, (meter, form, _, world) => {
+    if (form.metername === '') return refusal('ParamError')
+    if (form.priceid !== undefined && !hasTariff(world, meter.landlord, meter.devicetype, form.priceid)) return refusal('NoPrice')
+    Object.assign(meter, changedFields(form))
     if (form.username) addTenant(world, form.username)
-    return done()
+    return success()
   })
 
-export const deleteMeter = (scope: Scope) =>
-  aboutMeter(scope, (meter, _, __, world) => {
+export const deleteMeter = (scope: MeterScope) =>
+  withMeter(scope, (meter, _, __, world) => {
     world.meters.splice(world.meters.indexOf(meter), 1)
-    return done()
+    return success()
   })

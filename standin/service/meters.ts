@@ -1,22 +1,22 @@
 // What landlord and tenant both ask about meters.
-import { done, list, refused, same, without, type Method } from './reply'
-import { aboutMeter, owned, tariffOf, tenantOf, type Scope } from './scope'
+import { success, list, refusal, isSameId, omit, type Method } from './reply'
+import { withMeter, ownedMeters, tariffOf, tenantOf, type MeterScope } from './scope'
 import { newestTask } from './tasks'
 import type { Account, Meter, World } from './world'
 
 /** 0: has no account yet. */
 const idOfTenant = (world: World, meter: Meter) => tenantOf(world, meter)?.mainid ?? 0
 
-const lastTask = (world: World, meter: Meter) => {
+const newestTaskState = (world: World, meter: Meter) => {
   const { optstatus = null, excret = null } = newestTask(world, meter) ?? {}
   return { optstatus, excret }
 }
 
 export const meterList =
-  (scope: Scope, devicetype: 0 | 1): Method =>
+  (scope: MeterScope, devicetype: 0 | 1): Method =>
   (query, me, world) =>
     list(
-      search(
+      searchMeters(
         scope(world, me).filter(meter => meter.devicetype === devicetype),
         query,
         world,
@@ -38,38 +38,38 @@ function listItem(world: World, meter: Meter) {
     cantokenrelay,
     ctrlmodel,
   }
-  return { ...row, ...lastTask(world, meter) }
+  return { ...row, ...newestTaskState(world, meter) }
 }
 
-function search(meters: Meter[], query: Record<string, any>, world: World) {
+function searchMeters(meters: Meter[], query: Record<string, any>, world: World) {
   const { typelist, tenantidlist } = query
-  const wanted = (meter: Meter) =>
-    (!typelist || typelist.some((type: unknown) => same(type, meter.type))) &&
-    (!tenantidlist || (!!meter.useraccountid && tenantidlist.some((id: unknown) => same(id, idOfTenant(world, meter)))))
-  return searched(meters.filter(wanted), query, ({ metername }) => metername)
+  const isWanted = (meter: Meter) =>
+    (!typelist || typelist.some((type: unknown) => isSameId(type, meter.type))) &&
+    (!tenantidlist || (!!meter.useraccountid && tenantidlist.some((id: unknown) => isSameId(id, idOfTenant(world, meter)))))
+  return searchAndSort(meters.filter(isWanted), query, ({ metername }) => metername)
 }
 
 /** `searchType` and `sortType` say: 0 the meter's number, 1 the name; 10 and 11 the same from the end. */
-export function searched<Row extends Pick<Meter, 'meterno'>>(
+export function searchAndSort<Row extends Pick<Meter, 'meterno'>>(
   rows: Row[],
   { searchType, searchValue, sortType }: Record<string, any>,
   nameOf: (row: Row) => string,
 ) {
   const text = (row: Row, by: unknown) => (Number(by) % 10 === 1 ? nameOf(row) : row.meterno)
   const found = rows.filter(row => text(row, searchType).includes(searchValue ?? ''))
-  found.sort((one, other) => byText(text(one, sortType), text(other, sortType)))
+  found.sort((one, other) => compareTexts(text(one, sortType), text(other, sortType)))
   return Number(sortType) >= 10 ? found.reverse() : found
 }
 
-export const byText = new Intl.Collator('zh-CN', { numeric: true }).compare
+export const compareTexts = new Intl.Collator('zh-CN', { numeric: true }).compare
 
-export const meterDetail = (scope: Scope): Method =>
-  aboutMeter(scope, (meter, _, __, world) => {
-    const mode = world.fixModes.find(({ fixmid }) => same(fixmid, meter.fixmid))
-    return done({
+export const meterDetail = (scope: MeterScope): Method =>
+  withMeter(scope, (meter, _, __, world) => {
+    const mode = world.fixModes.find(({ fixmid }) => isSameId(fixmid, meter.fixmid))
+    return success({
       value: {
-        ...without(meter, 'landlord', 'daily', 'chargedUntil', 'rooms'),
-        ...lastTask(world, meter),
+        ...omit(meter, 'landlord', 'daily', 'chargedUntil', 'rooms'),
+        ...newestTaskState(world, meter),
         ...(mode && { fixmname: mode.fixmname, fixmvalue: mode.fixmvalue, monthly: mode.monthly, enabledays: mode.enabledays }),
         price: tariffOf(world, meter)?.pricevalue ?? null,
         useraccid: meter.useraccountid,
@@ -81,7 +81,7 @@ export const meterDetail = (scope: Scope): Method =>
 
 /** Every tenant with the number of meters of either kind. */
 export function tenantsOf(world: World, me: Account) {
-  const inUse = owned(world, me).filter(({ useraccountid }) => useraccountid)
+  const inUse = ownedMeters(world, me).filter(({ useraccountid }) => useraccountid)
   return [...new Set(inUse.map(({ useraccountid }) => useraccountid!))].map(name => {
     const meters = inUse.filter(({ useraccountid }) => useraccountid === name)
     const account = tenantOf(world, meters[0]!)
@@ -97,16 +97,16 @@ export function tenantsOf(world: World, me: Account) {
 }
 
 /** `success` of a count in a role that hasn't agreed to the usage agreement yet. */
-const agreementNeeded: Record<number, number> = { 20: 91, 21: 92, 22: 93 }
+const agreementNeededCodes: Record<number, number> = { 20: 91, 21: 92, 22: 93 }
 
-export const counts =
-  (scope: Scope): Method =>
+export const meterCounts =
+  (scope: MeterScope): Method =>
   ({ systemid }, me, world) => {
     const role = Number(systemid)
-    if (!me.roles.includes(role)) return refused('NoAuth')
-    if (!me.agreed.includes(role) && agreementNeeded[role]) return { success: agreementNeeded[role] }
+    if (!me.roles.includes(role)) return refusal('NoAuth')
+    if (!me.agreedRoles.includes(role) && agreementNeededCodes[role]) return { success: agreementNeededCodes[role] }
     const meters = scope(world, me)
-    return done({
+    return success({
       tenantcount: role === 22 ? null : tenantsOf(world, me).length,
       metercount: meters.filter(({ devicetype }) => devicetype === 0).length,
       watercount: meters.filter(({ devicetype }) => devicetype === 1).length,
@@ -115,7 +115,7 @@ export const counts =
 
 /** Meters to choose from a list. */
 export const meterEasyList: Method = (query, me, world) => {
-  const meters = owned(world, me).filter(({ devicetype }) => devicetype === 0)
-  const show = ({ pointid, metername, meterno }: Meter) => ({ pointid, metershow: `${metername}：${meterno}` })
-  return list(search(meters, query, world).map(show), query)
+  const meters = ownedMeters(world, me).filter(({ devicetype }) => devicetype === 0)
+  const toChoice = ({ pointid, metername, meterno }: Meter) => ({ pointid, metershow: `${metername}：${meterno}` })
+  return list(searchMeters(meters, query, world).map(toChoice), query)
 }

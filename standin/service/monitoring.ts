@@ -1,36 +1,36 @@
 // The older device-monitoring product: a tree of places, the devices in them, a remote switch, alarms. It shares the accounts.
 import { AuthService } from './AuthService'
-import { done, refused, same, within, without, type Method, type Service } from './reply'
+import { success, refusal, isSameId, isWithin, omit, type Method, type Service } from './reply'
 
-const getChildrenByObject: Method = ({ objid, objtype, treetype }, _, { monitored }) => {
-  if (!same(objtype, 98) || !same(treetype, 6)) return refused('ParamError')
-  return done({ listitem: monitored.places.filter(({ inside }) => same(inside, objid)).map(row => without(row, 'inside')) })
+const getChildrenByObject: Method = ({ objid, objtype, treetype }, _, { monitoring }) => {
+  if (!isSameId(objtype, 98) || !isSameId(treetype, 6)) return refusal('ParamError')
+  return success({ listitem: monitoring.places.filter(({ inside }) => isSameId(inside, objid)).map(row => omit(row, 'inside')) })
 }
 
 const RunningService: Service = {
-  queryDevs({ objId, objType, treeType }, _, { monitored }) {
-    if (!same(objType, 98) || !same(treeType, 6)) return refused('ParamError')
-    const devices = monitored.devices.filter(({ place }) => same(place, objId))
-    return done({ listItem: devices.map(({ record }) => record), total: devices.length })
+  queryDevs({ objId, objType, treeType }, _, { monitoring }) {
+    if (!isSameId(objType, 98) || !isSameId(treeType, 6)) return refusal('ParamError')
+    const devices = monitoring.devices.filter(({ place }) => isSameId(place, objId))
+    return success({ listItem: devices.map(({ record }) => record), total: devices.length })
   },
 
   /** Turns the device that it names to its other state. */
-  devSwitch({ objecttype, objectid, taskid }, _, { monitored }) {
-    const device = monitored.devices.find(({ id }) => same(objecttype, 10) && same(id, objectid))
-    if (!device || !taskid) return refused('NotMatchOrOutOfControl')
+  devSwitch({ objecttype, objectid, taskid }, _, { monitoring }) {
+    const device = monitoring.devices.find(({ id }) => isSameId(objecttype, 10) && isSameId(id, objectid))
+    if (!device || !taskid) return refusal('NotMatchOrOutOfControl')
     device.record.switchStatus = device.record.switchStatus ? 0 : 1
-    return done()
+    return success()
   },
 
-  queryWarnInfo({ warnType, warnStatus, startTime, endTime, devSn, pageSize }, _, { monitored }) {
-    const found = monitored.alarms.filter(
+  queryWarnInfo({ warnType, warnStatus, startTime, endTime, devSn, pageSize }, _, { monitoring }) {
+    const found = monitoring.alarms.filter(
       alarm =>
-        (same(warnType, 0) || same(warnType, alarm.warnType)) &&
-        (same(warnStatus, 0) || same(warnStatus, alarm.confirmPerson ? 1 : 2)) &&
-        within({ starttime: startTime, endtime: endTime }, alarm.warnTime) &&
+        (isSameId(warnType, 0) || isSameId(warnType, alarm.warnType)) &&
+        (isSameId(warnStatus, 0) || isSameId(warnStatus, alarm.confirmPerson ? 1 : 2)) &&
+        isWithin({ starttime: startTime, endtime: endTime }, alarm.warnTime) &&
         (!devSn || alarm.devSn === devSn),
     )
-    return done({ listItem: found.slice(0, Number(pageSize)), total: found.length })
+    return success({ listItem: found.slice(0, Number(pageSize)), total: found.length })
   },
 }
 

@@ -1,15 +1,27 @@
 // Buying energy and water: orders, their payment, and the bills that they make.
-import { done, list, refused, within, type Method } from './reply'
-import { aboutMeter, find, priceOf, type Scope } from './scope'
+import { success, list, refusal, isWithin, type Method } from './reply'
+import { withMeter, findMeter, priceOf, type MeterScope } from './scope'
 import { addTask, recharge } from './tasks'
-import { cents, inParts, newId, now, readStamp, stamp, type Account, type Fee, type Meter, type Order, type World } from './world'
+import {
+  roundToCents,
+  splitByWeights,
+  newId,
+  now,
+  parseTime,
+  formatTime,
+  type Account,
+  type Fee,
+  type Meter,
+  type Order,
+  type World,
+} from './world'
 
 export const [alipay, bankCard, virtual] = [1, 2, 128] as const
 
 /** A token holds no more than this, in kWh or m³: a large recharge comes in several. */
-const mostPerToken = 2000
+const maxPerToken = 2000
 
-const totalOf = ({ info }: Order) => cents(info.money + info.apmoney + info.mrent + info.othermoney)
+const totalOf = ({ info }: Order) => roundToCents(info.money + info.apmoney + info.mrent + info.othermoney)
 
 export function createOrder(
   world: World,
@@ -21,9 +33,9 @@ export function createOrder(
 ) {
   const { pointid, devicetype, landlord, meterno, metername } = meter
   const info = { meterno, metername, money: 0, apmoney: 0, mrent: 0, othermoney: 0, aplist: [], ...amounts }
-  const outtradeno = stamp(at).replace(/\D/g, '') + newId(world)
+  const outtradeno = formatTime(at).replace(/\D/g, '') + newId(world)
   const names = { outtradeno, account: me.accountid, landlord, pointid, devicetype }
-  const order: Order = { ...names, info, ordertype, vendingtype: 6, status: 0, createtime: stamp(at), tasks: [] }
+  const order: Order = { ...names, info, ordertype, vendingtype: 6, status: 0, createtime: formatTime(at), tasks: [] }
   world.orders.push(order)
   return order
 }
@@ -37,35 +49,35 @@ export function pay(world: World, order: Order, at = now()) {
   order.status = 2
   for (const fee of world.fees)
     if (order.info.aplist.includes(fee.apportionid) && fee.apvalue !== null) fee.payrecordid = order.outtradeno
-  const meter = find(world.meters, order.pointid)
+  const meter = findMeter(world.meters, order.pointid)
   const price = meter && priceOf(world, meter)
   if (!meter || !price) return
-  const bought = cents(order.info.money / price)
-  const tokens = Array<number>(Math.ceil(bought / mostPerToken)).fill(1)
-  const energies = inParts(bought, tokens)
-  for (const [token, money] of inParts(order.info.money, tokens).entries())
+  const bought = roundToCents(order.info.money / price)
+  const tokens = Array<number>(Math.ceil(bought / maxPerToken)).fill(1)
+  const energies = splitByWeights(bought, tokens)
+  for (const [token, money] of splitByWeights(order.info.money, tokens).entries())
     order.tasks.push(addTask(world, meter, { tokentype: recharge, money, kwh: energies[token], price }, at))
-  meter.enablevalue = cents(Number(meter.enablevalue) + bought)
+  meter.enablevalue = roundToCents(Number(meter.enablevalue) + bought)
 }
 
 /** Orders energy or water, to be paid by Alipay or, where the meter allows it, without a payment. */
-export const orderRecharge = (scope: Scope): Method =>
-  aboutMeter(scope, (meter, request, me, world) => {
-    const free = Number(request.fakepay) === 1
+export const orderRecharge = (scope: MeterScope): Method =>
+  withMeter(scope, (meter, request, me, world) => {
+    const isVirtual = Number(request.fakepay) === 1
     const amounts = amountsOf(request, world)
-    const reason = reasonAgainst(world, me, meter, amounts) ?? (free && meter.canfake !== 1 ? 'NotSupport' : undefined)
-    if (reason) return refused(reason)
-    if (free) {
+    const reason = validateOrder(world, me, meter, amounts) ?? (isVirtual && meter.canfake !== 1 ? 'NotSupport' : undefined)
+    if (reason) return refusal(reason)
+    if (isVirtual) {
       const order = createOrder(world, me, meter, virtual, amounts)
       pay(world, order)
       return { success: 1001, outtradeno: order.outtradeno }
     }
     if (!world.accounts.find(({ accountid }) => accountid === meter.landlord)?.alipay.hasbind)
-      return refused('NoBind', { success: 22 })
-    if (world.orders.some(order => order.account === me.accountid && awaitsPayment(order)))
-      return refused('PayNotFinish', { success: 23 })
+      return refusal('NoBind', { success: 22 })
+    if (world.orders.some(order => order.account === me.accountid && isAwaitingPayment(order)))
+      return refusal('PayNotFinish', { success: 23 })
     const order = createOrder(world, me, meter, alipay, amounts)
-    return done({ outtradeno: order.outtradeno, value: paymentLink(order) })
+    return success({ outtradeno: order.outtradeno, value: paymentLink(order) })
   })
 
 function amountsOf({ money, apmoney, rent, othermoney, ...request }: Record<string, any>, world: World) {
@@ -73,7 +85,7 @@ function amountsOf({ money, apmoney, rent, othermoney, ...request }: Record<stri
   return {
     money: Number(money),
     // A request that names the fees without their sum pays that sum.
-    apmoney: Number(apmoney ?? owedFor(world.fees.filter(fee => aplist.includes(fee.apportionid)))),
+    apmoney: Number(apmoney ?? sumFees(world.fees.filter(fee => aplist.includes(fee.apportionid)))),
     mrent: Number(rent ?? 0),
     othermoney: Number(othermoney ?? 0),
     aplist,
@@ -86,21 +98,21 @@ export const feesUpTo = (world: World, { pointid }: Meter, latest: number) =>
     .filter(fee => fee.pointid === pointid && !fee.payrecordid && fee.apvalue !== null && fee.apportionid <= latest)
     .map(({ apportionid }) => apportionid)
 
-const owedFor = (fees: Fee[]) => cents(fees.reduce((sum, { apvalue }) => sum + (apvalue ?? 0), 0))
+const sumFees = (fees: Fee[]) => roundToCents(fees.reduce((sum, { apvalue }) => sum + (apvalue ?? 0), 0))
 
-export function reasonAgainst(world: World, me: Account, meter: Meter, { aplist, ...amounts }: ReturnType<typeof amountsOf>) {
+export function validateOrder(world: World, me: Account, meter: Meter, { aplist, ...amounts }: ReturnType<typeof amountsOf>) {
   if (Number(meter.type) === 9) return 'ApportionOperateNotSupport'
-  if (!(amounts.money > 0) || !Object.values(amounts).every(amount => amount >= 0 && amount === cents(amount)))
+  if (!(amounts.money > 0) || !Object.values(amounts).every(amount => amount >= 0 && amount === roundToCents(amount)))
     return 'ParamOutOfRange'
   const owner = world.accounts.find(({ accountid }) => accountid === meter.landlord)
   if (owner !== me && amounts.money < (owner?.minpayvalue ?? 0)) return 'OutOfRangeByLand'
   const fees = world.fees.filter(fee => aplist.includes(fee.apportionid) && fee.pointid === meter.pointid && !fee.payrecordid)
-  return fees.length === aplist.length && owedFor(fees) === cents(amounts.apmoney) ? undefined : 'ApportionParamError'
+  return fees.length === aplist.length && sumFees(fees) === roundToCents(amounts.apmoney) ? undefined : 'ApportionParamError'
 }
 
 /** An order by Alipay waits five minutes for its payment; until then the account can't make another one. */
-const awaitsPayment = ({ status, ordertype, createtime }: Order) =>
-  status === 0 && ordertype === alipay && now().getTime() - readStamp(createtime).getTime() < 5 * 60_000
+const isAwaitingPayment = ({ status, ordertype, createtime }: Order) =>
+  status === 0 && ordertype === alipay && now().getTime() - parseTime(createtime).getTime() < 5 * 60_000
 
 /** What the phone's Alipay gets; it tells the outcome with a POST to "/pay/<order>/paid" or "/cancelled". */
 const paymentLink = (order: Order) =>
@@ -109,47 +121,48 @@ const paymentLink = (order: Order) =>
 const subjectOf = ({ devicetype, info }: Order) => `${devicetype ? '水费' : '电费'}充值 ${info.metername}`
 
 export const payResult =
-  (scope: Scope): Method =>
+  (scope: MeterScope): Method =>
   ({ out_trade_no }, me, world) => {
     const order = world.orders.find(
       ({ outtradeno, account, pointid }) =>
-        outtradeno === out_trade_no && (account === me.accountid || !!find(scope(world, me), pointid)),
+        outtradeno === out_trade_no && (account === me.accountid || !!findMeter(scope(world, me), pointid)),
     )
-    if (!order) return refused('NotMatchOrOutOfControl')
+    if (!order) return refusal('NotMatchOrOutOfControl')
     const items = order.tasks.map(({ meterno, price, kwh, money, token }) => ({ meterno, price, kwh, money, token }))
-    return done({ status: order.status, subject: subjectOf(order), listitem: items, meterinfo: order.info })
+    return success({ status: order.status, subject: subjectOf(order), listitem: items, meterinfo: order.info })
   }
 
 /** A payment that the bank is still working on goes through after ten seconds. */
 export function runPayments(world: World) {
   for (const order of world.orders)
-    if (order.status === 0 && byCard(order) && now().getTime() - readStamp(order.createtime).getTime() > 10_000) pay(world, order)
+    if (order.status === 0 && isByCard(order) && now().getTime() - parseTime(order.createtime).getTime() > 10_000)
+      pay(world, order)
 }
 
 // Bills
 
-type Orders = (world: World, me: Account) => Order[]
+type OrderScope = (world: World, me: Account) => Order[]
 
 /** What the landlord's tenants, or the landlord, have paid for the landlord's meters. */
-export const received: Orders = (world, me) =>
+export const receivedOrders: OrderScope = (world, me) =>
   world.orders.filter(({ landlord, status }) => status === 2 && (landlord === me.accountid || me.roles.includes(15)))
 
 /** What the account has ordered. */
-export const ordered: Orders = (world, me) => world.orders.filter(({ account }) => account === me.accountid)
+export const ownOrders: OrderScope = (world, me) => world.orders.filter(({ account }) => account === me.accountid)
 
 const bills =
-  (orders: Orders, wanted: (order: Order) => boolean, row: (order: Order) => object): Method =>
+  (orders: OrderScope, isWanted: (order: Order) => boolean, toRow: (order: Order) => object): Method =>
   (query, me, world) => {
-    const found = orders(world, me).filter(order => wanted(order) && within(query, order.createtime))
+    const found = orders(world, me).filter(order => isWanted(order) && isWithin(query, order.createtime))
     found.sort((one, other) => other.createtime.localeCompare(one.createtime))
-    return list(found.map(row), query)
+    return list(found.map(toRow), query)
   }
 
-const byAlipay = ({ ordertype }: Order) => ordertype === alipay
-const byCard = ({ ordertype }: Order) => ordertype === bankCard
+const isByAlipay = ({ ordertype }: Order) => ordertype === alipay
+const isByCard = ({ ordertype }: Order) => ordertype === bankCard
 
-export const alipayBills = (orders: Orders) =>
-  bills(orders, byAlipay, order => {
+export const alipayBills = (orders: OrderScope) =>
+  bills(orders, isByAlipay, order => {
     const total = totalOf(order)
     const { metername, meterno } = order.info
     const payment = {
@@ -159,7 +172,7 @@ export const alipayBills = (orders: Orders) =>
       totalAmount: total,
     }
     const receipt = { transFlag: 4, transFlagDesc: '已到账', transFee: total }
-    const kwh = cents(order.tasks.reduce((sum, task) => sum + Number(task.kwh), 0))
+    const kwh = roundToCents(order.tasks.reduce((sum, task) => sum + Number(task.kwh), 0))
     return {
       createtime: order.createtime,
       metername,
@@ -172,8 +185,8 @@ export const alipayBills = (orders: Orders) =>
     }
   })
 
-export const cardBills = (orders: Orders) =>
-  bills(orders, byCard, order => ({
+export const cardBills = (orders: OrderScope) =>
+  bills(orders, isByCard, order => ({
     createtime: order.createtime,
     status: order.status,
     txnamt: Math.round(totalOf(order) * 100),
@@ -181,10 +194,10 @@ export const cardBills = (orders: Orders) =>
     meterinfo: JSON.stringify(order.info),
     metername: order.info.metername,
     vendingtype: order.vendingtype,
-    uptrespmsg: bankWords[order.status],
+    uptrespmsg: bankStatusTexts[order.status],
   }))
 
-export const allOrders = (orders: Orders) =>
+export const allBills = (orders: OrderScope) =>
   bills(
     orders,
     () => true,
@@ -197,7 +210,7 @@ export const allOrders = (orders: Orders) =>
     }),
   )
 
-const bankWords = { 0: '交易处理中，请等待成功通知或稍后发起查询', 2: '交易成功', 3: '余额不足' }
+const bankStatusTexts = { 0: '交易处理中，请等待成功通知或稍后发起查询', 2: '交易成功', 3: '余额不足' }
 
 /** What the bank keeps, in fen. */
 const bankFee = (order: Order) => Math.round(totalOf(order) * 0.3)
@@ -214,17 +227,17 @@ function feetypeOf({ devicetype, info }: Order) {
 }
 
 /** The money of a period: what came in, after the bank's part, or what was paid out. Virtual recharges move none. */
-export const moneyOf =
-  (orders: Orders) =>
-  (query: Parameters<typeof within>[0], me: Account, world: World): number => {
+export const orderSum =
+  (orders: OrderScope) =>
+  (query: Parameters<typeof isWithin>[0], me: Account, world: World): number => {
     const moved = orders(world, me).filter(
-      order => order.status === 2 && order.ordertype !== virtual && within(query, order.createtime),
+      order => order.status === 2 && order.ordertype !== virtual && isWithin(query, order.createtime),
     )
-    const fee = (order: Order) => (orders === received && byCard(order) ? bankFee(order) / 100 : 0)
-    return cents(moved.reduce((sum, order) => sum + totalOf(order) - fee(order), 0))
+    const fee = (order: Order) => (orders === receivedOrders && isByCard(order) ? bankFee(order) / 100 : 0)
+    return roundToCents(moved.reduce((sum, order) => sum + totalOf(order) - fee(order), 0))
   }
 
 export const moneySum =
-  (orders: Orders): Method =>
+  (orders: OrderScope): Method =>
   (query, me, world) =>
-    done({ totalamount: moneyOf(orders)(query, me, world) })
+    success({ totalamount: orderSum(orders)(query, me, world) })

@@ -1,23 +1,23 @@
 // Relays that are switched at once, without a token.
-import { done, list, refused, type Method } from './reply'
-import { aboutMeter, onNetwork, type Scope } from './scope'
-import { withinMinute } from './tasks'
-import { readStamp, stamp } from './world'
+import { success, list, refusal, type Method } from './reply'
+import { withMeter, isOnNetwork, type MeterScope } from './scope'
+import { isWithinLastMinute } from './tasks'
+import { parseTime, formatTime } from './world'
 
-export const setRelayControl = (scope: Scope): Method =>
-  aboutMeter(scope, (meter, { on }, _, world) => {
-    if (!onNetwork(meter)) return refused('NotSupport')
-    if (meter.mstatus !== 1) return refused()
+export const setRelayControl = (scope: MeterScope): Method =>
+  withMeter(scope, (meter, { on }, _, world) => {
+    if (!isOnNetwork(meter)) return refusal('NotSupport')
+    if (meter.mstatus !== 1) return refusal()
     const before = world.relays.filter(({ pointid }) => pointid === meter.pointid)
-    if (before.some(({ logtime }) => withinMinute(readStamp(logtime).getTime()))) return refused('FrequentOperation')
+    if (before.some(({ logtime }) => isWithinLastMinute(parseTime(logtime).getTime()))) return refusal('FrequentOperation')
     const supply = on ? 1 : 0
     Object.assign(meter, { ctrlstatus: supply, landrelay: supply })
-    world.relays.push({ pointid: meter.pointid, logtime: stamp(), logtype: 0, oprvalue: supply, oprtime: stamp() })
-    return done()
+    world.relays.push({ pointid: meter.pointid, logtime: formatTime(), logtype: 0, oprvalue: supply, oprtime: formatTime() })
+    return success()
   })
 
-export const relayRecords = (scope: Scope): Method =>
-  aboutMeter(scope, (meter, query, _, world) =>
+export const relayRecords = (scope: MeterScope): Method =>
+  withMeter(scope, (meter, query, _, world) =>
     list(
       world.relays
         .filter(({ pointid }) => pointid === meter.pointid)

@@ -1,24 +1,24 @@
 // Orders for a room's money and for its rent, and what becomes of them.
 import { bankCard, createOrder, pay, virtual } from './orders'
-import { cardInfo, charge, declined, sendCode, takeCode } from './bank'
-import { agreementOf } from './leases'
-import { done, page, refused, same, without, type Method } from './reply'
-import { changeWallet, toppedUp } from './roomWallet'
-import { aboutRoom } from './scope'
-import { newId, now, readStamp, stamp, type Account, type RoomPayment, type World } from './world'
+import { cardInfo, charge, bankRefusal, sendCode, redeemCode } from './bank'
+import { findActiveAgreement } from './leases'
+import { success, listWithoutTotal, refusal, isSameId, omit, type Method } from './reply'
+import { changeWallet, topUp } from './roomWallet'
+import { withRoom } from './scope'
+import { newId, now, parseTime, formatTime, type Account, type RoomPayment, type World } from './world'
 
 /** States of an order. */
-const [unpaid, underWay, paid, lapsed, withoutPayment] = [0, 1, 2, 8, 12]
+const [unpaid, pending, paid, expired, withoutPayment] = [0, 1, 2, 8, 12]
 
 /** An order with an agreement is for its rent. While one waits for its payment, the room gets no other. */
-export const orderForRoom = aboutRoom((room, { amount, agreementid }, me, world) => {
-  const agreement = agreementid === undefined ? undefined : agreementOf(world, room)
-  if (agreementid !== undefined && !same(agreement?.agreementId, agreementid)) return refused('ParamError')
+export const createRoomOrder = withRoom((room, { amount, agreementid }, me, world) => {
+  const agreement = agreementid === undefined ? undefined : findActiveAgreement(world, room)
+  if (agreementid !== undefined && !isSameId(agreement?.agreementId, agreementid)) return refusal('ParamError')
   const totalmoney = Number(amount)
   const landlord = world.accounts.find(({ accountid }) => accountid === room.landlord)!
-  const least = agreement || me === landlord ? 0 : (landlord.minpayvalue ?? 0)
-  if (!(totalmoney > 0 && totalmoney >= least)) return refused('OutOfRangeByLand', { success: 55 })
-  if (world.roomPayments.some(({ roomid, status }) => roomid === room.id && status <= underWay)) return { success: 22 }
+  const minAmount = agreement || me === landlord ? 0 : (landlord.minpayvalue ?? 0)
+  if (!(totalmoney > 0 && totalmoney >= minAmount)) return refusal('OutOfRangeByLand', { success: 55 })
+  if (world.roomPayments.some(({ roomid, status }) => roomid === room.id && status <= pending)) return { success: 22 }
   const order: RoomPayment = {
     orderid: newId(world),
     account: me.accountid,
@@ -27,26 +27,26 @@ export const orderForRoom = aboutRoom((room, { amount, agreementid }, me, world)
     status: unpaid,
     totalmoney,
     paymoney: 0,
-    createtime: stamp(),
+    createtime: formatTime(),
   }
   world.roomPayments.push(order)
-  return done({ orderid: order.orderid, paymoney: totalmoney })
+  return success({ orderid: order.orderid, paymoney: totalmoney })
 })
 
-const toPay = (world: World, me: Account, orderid: unknown) =>
-  world.roomPayments.find(row => same(row.orderid, orderid) && row.account === me.accountid && row.status === unpaid)
+const findUnpaidOrder = (world: World, me: Account, orderid: unknown) =>
+  world.roomPayments.find(row => isSameId(row.orderid, orderid) && row.account === me.accountid && row.status === unpaid)
 
 export const payOrderSms: Method = ({ orderid, phonenum }, me, world) => {
-  const order = toPay(world, me, orderid)
-  return order ? sendCode(world, me, phonenum, 'pay', order.totalmoney) : declined('订单已失效')
+  const order = findUnpaidOrder(world, me, orderid)
+  return order ? sendCode(world, me, phonenum, 'pay', order.totalmoney) : bankRefusal('订单已失效')
 }
 
 export const payOrder: Method = (request, me, world) => {
-  const order = toPay(world, me, request.orderid)
-  if (!order) return declined('订单已失效')
-  if (!cardInfo(request.cardnum).validated) return declined('银行卡号有误')
-  if (!takeCode(world, me, request, 'pay', order.totalmoney)) return declined('短信验证码错误或已失效')
-  order.bill = billFor(world, me, order, bankCard)
+  const order = findUnpaidOrder(world, me, request.orderid)
+  if (!order) return bankRefusal('订单已失效')
+  if (!cardInfo(request.cardnum).validated) return bankRefusal('银行卡号有误')
+  if (!redeemCode(world, me, request, 'pay', order.totalmoney)) return bankRefusal('短信验证码错误或已失效')
+  order.bill = createBill(world, me, order, bankCard)
   const answer = charge(world, order.bill, request.cardnum)
   runRoomPayments(world)
   return answer
@@ -54,47 +54,47 @@ export const payOrder: Method = (request, me, world) => {
 
 /** The landlord books it as paid. */
 export const payFake: Method = ({ orderid }, me, world) => {
-  const order = toPay(world, me, orderid)
+  const order = findUnpaidOrder(world, me, orderid)
   const room = world.rooms.find(({ id }) => id === order?.roomid)
-  if (!order || room?.landlord !== me.accountid) return refused('NoLandAuth')
-  order.bill = billFor(world, me, order, virtual)
+  if (!order || room?.landlord !== me.accountid) return refusal('NoLandAuth')
+  order.bill = createBill(world, me, order, virtual)
   pay(world, order.bill)
   runRoomPayments(world)
-  return done()
+  return success()
 }
 
 /** The payment of a room's order stands among all other bills, under the room's name. */
-function billFor(world: World, me: Account, { roomid, agreementId, totalmoney }: RoomPayment, way: 2 | 128) {
+function createBill(world: World, me: Account, { roomid, agreementId, totalmoney }: RoomPayment, ordertype: 2 | 128) {
   const { landlord, name } = world.rooms.find(({ id }) => id === roomid)!
   const room = { pointid: 0, devicetype: 0, landlord, meterno: agreementId ? '房租' : '房间钱包', metername: name ?? '' } as const
-  return createOrder(world, me, room, way, agreementId ? { mrent: totalmoney } : { money: totalmoney })
+  return createOrder(world, me, room, ordertype, agreementId ? { mrent: totalmoney } : { money: totalmoney })
 }
 
 /** Brings orders to the state of their payments. After a refused payment the order can be paid again; one never paid lapses. */
 export function runRoomPayments(world: World) {
   for (const order of world.roomPayments) {
-    if (order.status > underWay) continue
-    if (order.bill?.status === 2) settle(world, order)
-    else if (order.bill?.status === 0) order.status = underWay
-    else if (now().getTime() - readStamp(order.createtime).getTime() > 5 * 60_000) order.status = lapsed
+    if (order.status > pending) continue
+    if (order.bill?.status === 2) settleRoomOrder(world, order)
+    else if (order.bill?.status === 0) order.status = pending
+    else if (now().getTime() - parseTime(order.createtime).getTime() > 5 * 60_000) order.status = expired
   }
 }
 
-export function settle(world: World, order: RoomPayment, at?: Date) {
-  const free = order.bill?.ordertype === virtual
-  order.status = free ? withoutPayment : paid
+export function settleRoomOrder(world: World, order: RoomPayment, at?: Date) {
+  const isVirtual = order.bill?.ordertype === virtual
+  order.status = isVirtual ? withoutPayment : paid
   order.paymoney = order.totalmoney
   const agreement = world.agreements.find(({ agreementId }) => agreementId === order.agreementId)
   if (agreement) agreement.paid += order.totalmoney
   const room = world.rooms.find(({ id }) => id === order.roomid)!
-  if (!agreement) changeWallet(world, room, toppedUp, order.totalmoney, free ? '虚拟充值' : '银行卡充值', at)
+  if (!agreement) changeWallet(world, room, topUp, order.totalmoney, isVirtual ? '虚拟充值' : '银行卡充值', at)
 }
 
-export const rentPayments = aboutRoom((room, { agreementid, ...query }, _, world) =>
-  page(
+export const rentPayments = withRoom((room, { agreementid, ...query }, _, world) =>
+  listWithoutTotal(
     world.roomPayments
-      .filter(({ roomid, agreementId }) => roomid === room.id && !!agreementId && same(agreementId, agreementid))
-      .map(row => without(row, 'account', 'roomid', 'agreementId', 'bill'))
+      .filter(({ roomid, agreementId }) => roomid === room.id && !!agreementId && isSameId(agreementId, agreementid))
+      .map(row => omit(row, 'account', 'roomid', 'agreementId', 'bill'))
       .reverse(),
     query,
   ),

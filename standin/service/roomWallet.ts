@@ -1,26 +1,26 @@
 // The money in a room, from which its energy, water and shared costs are paid.
-import { page, same, without } from './reply'
-import { aboutRoom } from './scope'
-import { cents, stamp, type Room, type World } from './world'
+import { listWithoutTotal, isSameId, omit } from './reply'
+import { withRoom } from './scope'
+import { roundToCents, formatTime, type Room, type World } from './world'
 
 /** `changetype` of a change. */
-export const [toppedUp, forDevice, forSharedCost, checkedOut, deviceRefund] = [1, 2, 3, 9, 12]
+export const [topUp, deviceCharge, sharedCostCharge, checkOutPayout, deviceRefund] = [1, 2, 3, 9, 12]
 
 export const balanceOf = (world: World, { id }: Room) =>
   world.walletChanges.filter(row => row.roomid === id).at(-1)?.totalafter ?? 0
 
 export function changeWallet(world: World, room: Room, changetype: number, changevalue: number, info: string, at?: Date) {
-  const totalafter = cents(balanceOf(world, room) + changevalue)
+  const totalafter = roundToCents(balanceOf(world, room) + changevalue)
   const { id: roomid, account } = room
-  world.walletChanges.push({ roomid, account, createtime: stamp(at), changetype, changevalue, totalafter, info })
+  world.walletChanges.push({ roomid, account, createtime: formatTime(at), changetype, changevalue, totalafter, info })
 }
 
 /** A tenant doesn't see what an earlier one has used. */
-export const walletHistory = aboutRoom((room, query, me, world) =>
-  page(
+export const walletHistory = withRoom((room, query, me, world) =>
+  listWithoutTotal(
     world.walletChanges
-      .filter(({ roomid, account }) => same(roomid, room.id) && [room.landlord, account].includes(me.accountid))
-      .map(row => without(row, 'roomid', 'account'))
+      .filter(({ roomid, account }) => isSameId(roomid, room.id) && [room.landlord, account].includes(me.accountid))
+      .map(row => omit(row, 'roomid', 'account'))
       .reverse(),
     query,
   ),

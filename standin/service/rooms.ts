@@ -1,23 +1,23 @@
 // Rooms, each with its meters, and the addresses where they are.
-import { list, same, without, type Method } from './reply'
-import { find, owned, type Scope } from './scope'
-import { searched } from './meters'
+import { list, isSameId, omit, type Method } from './reply'
+import { findMeter, ownedMeters, type MeterScope } from './scope'
+import { searchAndSort } from './meters'
 
 export const roomList =
-  (scope: Scope): Method =>
+  (scope: MeterScope): Method =>
   (query, me, world) => {
     const meters = scope(world, me)
     const rooms = world.rooms.flatMap(room => {
-      const inside = room.pointids.flatMap(pointid => find(meters, pointid) ?? [])
-      const [first] = inside
+      const roomMeters = room.pointids.flatMap(pointid => findMeter(meters, pointid) ?? [])
+      const [first] = roomMeters
       // A new room has no meter yet.
-      if (!first && !(scope === owned && room.landlord === me.accountid)) return []
+      if (!first && !(scope === ownedMeters && room.landlord === me.accountid)) return []
       const { metertype = null, mstatus = null, meterno = '', metername = null } = first ?? {}
       return [
         {
-          ...without(room, 'landlord', 'account', 'pointids'),
+          ...omit(room, 'landlord', 'account', 'pointids'),
           name: room.name,
-          devicecount: inside.length,
+          devicecount: roomMeters.length,
           metertype,
           mstatus,
           meterno,
@@ -26,22 +26,22 @@ export const roomList =
       ]
     })
     return list(
-      searched(rooms, query, ({ name }) => name ?? ''),
+      searchAndSort(rooms, query, ({ name }) => name ?? ''),
       query,
     )
   }
 
 export const rootAddresses: Method = (query, me, world) =>
   list(
-    world.addresses.filter(({ landlord }) => landlord === me.accountid).map(row => without(row, 'landlord')),
+    world.addresses.filter(({ landlord }) => landlord === me.accountid).map(row => omit(row, 'landlord')),
     query,
   )
 
 /** Rooms at an address. */
-export const roomsAt: Method = ({ objectid, ...page }, me, world) =>
+export const roomsAtAddress: Method = ({ objectid, ...page }, me, world) =>
   list(
     world.rooms
-      .filter(({ rootid, landlord }) => same(rootid, objectid) && landlord === me.accountid)
+      .filter(({ rootid, landlord }) => isSameId(rootid, objectid) && landlord === me.accountid)
       .map(({ id, idtype, name }) => ({ id, idtype, name })),
     page,
   )

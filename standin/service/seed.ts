@@ -1,12 +1,12 @@
 // What the service knows when it starts. Nothing is random; dates follow today's.
 import type { World } from './world'
-import { addLeases } from './seed/leases'
-import { addMeters } from './seed/meters'
-import { monitored } from './seed/monitored'
+import { addLeases } from './seed/leaseSamples'
+import { addMeters } from './seed/meterSamples'
+import { monitoringSample } from './seed/monitoringSample'
 import { addAccounts } from './seed/people'
 import { articles, notices } from './seed/publications'
-import { addCommands, addMessages, addOpenOrders, addPayments, addSharedCosts } from './seed/records'
-import { addTariffs } from './seed/tariffs'
+import { addCommands, addMessages, addOpenOrders, addPayments, addSharedCosts } from './seed/historySamples'
+import { addTariffs } from './seed/tariffSamples'
 import { addTower } from './seed/tower'
 
 export { accountsToTry } from './seed/people'
@@ -15,7 +15,7 @@ export function seed(): World {
   const world: World = {
     accounts: [],
     tokens: new Map(),
-    oldest: { jsCode: 9, versionCode: 0 },
+    oldestApp: { jsCode: 9, versionCode: 0 },
     meters: [],
     tariffs: [],
     fixModes: [],
@@ -44,10 +44,10 @@ export function seed(): World {
       cn_url: '/shop',
     },
     resets: new Map(),
-    bankCodes: new Map(),
+    bankSmsCodes: new Map(),
     analyses: new Map(),
-    monitored: monitored(),
-    sms: () => undefined,
+    monitoring: monitoringSample(),
+    onSms: () => undefined,
     nothingBoundAsRefusal: false,
     emptyListsAsText: false,
     // Below are the ids that samples name themselves.

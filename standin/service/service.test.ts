@@ -18,12 +18,12 @@ const login = (accountid: string, password = 'demo1234') =>
   post('/home/service/razovazi/AuthService/loginIn', { accountid, password, jsCode: 9 })!.body.data
 
 /** Calls as this account. */
-function as(accountid: string) {
+function loginAs(accountid: string) {
   const { HTTP_ACCESS_TOKEN } = login(accountid)
   return (path: string, record?: object) => post(`/home/service/razovazi/${path}`, record, { HTTP_ACCESS_TOKEN })?.body.data
 }
 
-const named = (name: string) => service.world.meters.find(({ metername }) => metername === name)!
+const meterNamed = (name: string) => service.world.meters.find(({ metername }) => metername === name)!
 
 test('wrong passwords lock an account, and no refusal carries a token', () => {
   for (const remainTime of [4, 3, 2, 1, 0]) expect(login('tenant', 'guess')).toEqual({ success: 99, remainTime })
@@ -32,14 +32,14 @@ test('wrong passwords lock an account, and no refusal carries a token', () => {
 })
 
 test('a login ends with the log-out', () => {
-  const call = as('landlord')
+  const call = loginAs('landlord')
   expect(call('AuthService/AccountInfo').value).toMatchObject({ accountid: 'landlord', phone: '13800000001' })
   call('AuthService/loginOut', { accountid: 'landlord', cid: '' })
   expect(call('AuthService/AccountInfo').success).toBe(0)
 })
 
 test('all that a landlord has follows him to another login name', () => {
-  const call = as('landlord')
+  const call = loginAs('landlord')
   const lists = ['MeterList', 'PriceList', 'FixModeList'].map(name => `ManageService/${name}`)
   const newer = ['RoomList', 'RootAddressList', 'RtuList'].map(name => `NewManageService/${name}`)
   const counts = () => [...lists, ...newer, 'TaskDataService/RecieveList'].map(path => call(path, month).TotalItemCount)
@@ -51,7 +51,7 @@ test('all that a landlord has follows him to another login name', () => {
 })
 
 test('each role asks for its own consent once', () => {
-  const call = as('landlord')
+  const call = loginAs('landlord')
   expect(call('ManageService/CountList', { systemid: 21 }).success).toBe(1)
   expect(call('TenantService/CountList', { systemid: 22 }).success).toBe(93)
   expect(call('AuthService/ProtocolAgree', { systemid: '22', agree: 0 })).toMatchObject({ success: 1, agree: 1 })
@@ -60,26 +60,26 @@ test('each role asks for its own consent once', () => {
 })
 
 test('a tenant reaches his own meters alone', () => {
-  const call = as('tenant')
+  const call = loginAs('tenant')
   const names = call('TenantService/MeterList', { pageNum: 1, pageSize: 10, sortType: 1 }).listitem.map(
     (row: any) => row.metername,
   )
   expect(names).toEqual(['A栋201', 'A栋201空调'])
-  const { pointid } = named('A栋202')
+  const { pointid } = meterNamed('A栋202')
   for (const path of ['MeterDetail', 'Recharge', 'setParameter', 'callInstant', 'PointEnergyList', 'queryRCRecordList'])
     expect(call(`TenantService/${path}`, { pointid, money: 10, tokentype: 7, value: 1 }), path).toMatchObject({
       errmsg: 'NoMeter',
     })
   expect(call('TenantService/TaskList', { pointidlist: [pointid] }).TotalItemCount).toBe(0)
   expect(call('ManageService/MeterDetail', { pointid }).errmsg).toBe('NoLandAuth')
-  expect(call('TaskDataService/setParameter', { pointid: named('A栋201').pointid, tokentype: 3, value: 2000 }).errmsg).toBe(
+  expect(call('TaskDataService/setParameter', { pointid: meterNamed('A栋201').pointid, tokentype: 3, value: 2000 }).errmsg).toBe(
     'NoMeter',
   )
 })
 
 test('a command runs by time, and only one a minute', () => {
-  const call = as('landlord')
-  const meter = named('A栋201')
+  const call = loginAs('landlord')
+  const meter = meterNamed('A栋201')
   const command = { pointid: meter.pointid, tokentype: 6, value: 0, systemid: 21 }
   const { id } = call('TaskDataService/setParameter', command)
   const task = () => call('TaskDataService/TaskList', { pointidlist: [meter.pointid], sortType: 13 }).listitem[0]
@@ -95,12 +95,12 @@ test('a command runs by time, and only one a minute', () => {
   expect(meter).toMatchObject({ ctrlstatus: 0, landrelay: 0 })
 
   const tenant = { ...command, tokentype: 7, value: 1, systemid: 22 }
-  expect(as('tenant')('TenantService/setParameter', tenant).errmsg).toBe('NoAuth')
+  expect(loginAs('tenant')('TenantService/setParameter', tenant).errmsg).toBe('NoAuth')
 })
 
 test('a command waits for a meter that is offline, until its token is keyed in', () => {
-  const call = as('landlord')
-  const { pointid } = named('A栋304')
+  const call = loginAs('landlord')
+  const { pointid } = meterNamed('A栋304')
   const task = () => call('TaskDataService/TaskList', { pointidlist: [pointid] }).listitem[0]
   const { payrecordid, tokentype, optstatus } = task()
   expect(optstatus).toBe(0)
@@ -109,8 +109,8 @@ test('a command waits for a meter that is offline, until its token is keyed in',
 })
 
 test('after a payment all figures agree', () => {
-  const [landlord, tenant] = [as('landlord'), as('tenant')]
-  const meter = named('A栋201')
+  const [landlord, tenant] = [loginAs('landlord'), loginAs('tenant')]
+  const meter = meterNamed('A栋201')
   const { pointid } = meter
   const fees = () => tenant('TenantService/MeterApportionList', { pointid, paystatus: 0 }).listitem
   const sums = () => [
@@ -149,10 +149,10 @@ test.each([
   ['6222020200000000002', { success: 0, errordetail: '交易处理中，请等待成功通知或稍后发起查询' }, 0],
   ['6222020200000000003', undefined, 2],
 ])('a payment with card %s is answered %j', (cardnum, answer, status) => {
-  const tenant = as('tenant')
-  const { pointid } = named('A栋201')
+  const tenant = loginAs('tenant')
+  const { pointid } = meterNamed('A栋201')
   let smscode = ''
-  service.world.sms = (_, text) => (smscode = text)
+  service.world.onSms = (_, text) => (smscode = text)
   const [latest] = tenant('TenantService/MeterApportionList', { pointid, paystatus: 0 }).listitem.filter(
     (fee: any) => fee.apvalue,
   )
@@ -182,8 +182,8 @@ test.each([
   ['alike', 1],
   ['by what they use', 2],
 ])('meters that share a cost are charged %s, to the cent; the tenant owes it until the landlord clears it', (_, aptype) => {
-  const [landlord, tenant] = [as('landlord'), as('tenant')]
-  const [shared, ...members] = ['B栋楼道灯', 'A栋201', 'A栋202', 'A栋203'].map(name => named(name).pointid)
+  const [landlord, tenant] = [loginAs('landlord'), loginAs('tenant')]
+  const [shared, ...members] = ['B栋楼道灯', 'A栋201', 'A栋202', 'A栋203'].map(name => meterNamed(name).pointid)
   const split = { apid: shared, aptype, aptimenum: 5, pointidlist: members.map(String) }
   expect(landlord('ManageService/updateApportion', { ...split, pointidlist: [] }).errmsg).toBe('ParamError')
   expect(landlord('ManageService/updateApportion', { ...split, pointidlist: [shared] }).errmsg).toBe('ApportionOperateNotSupport')
@@ -207,16 +207,16 @@ test.each([
 })
 
 test('a new meter stands in the list and can be changed and deleted', () => {
-  const call = as('landlord')
+  const call = loginAs('landlord')
   const listed = () => call('ManageService/MeterList', { searchType: 0, searchValue: '40099999999', pageSize: 10 }).listitem
   const [{ priceid }] = call('ManageService/PriceEasyList', {}).listitem
   const form = { meterno: '40099999999', metername: 'C栋101', priceid, username: '13800000011', warnkwh: 50, isapportion: false }
-  expect(call('ManageService/addMeter', { ...form, meterno: named('A栋201').meterno }).errmsg).toBe('MeterExist')
+  expect(call('ManageService/addMeter', { ...form, meterno: meterNamed('A栋201').meterno }).errmsg).toBe('MeterExist')
   expect(call('ManageService/addMeter', { ...form, priceid: 0 }).errmsg).toBe('NoPrice')
   expect(call('ManageService/addMeter', form).token).toMatch(/^\d{20}$/)
   const [{ pointid }] = listed()
   expect(call('ManageService/updateMeter', { pointid, metername: 'C栋102' }).success).toBe(1)
-  expect(as('tenant')('TenantService/MeterDetail', { pointid }).value).toMatchObject({
+  expect(loginAs('tenant')('TenantService/MeterDetail', { pointid }).value).toMatchObject({
     metername: 'C栋102',
     warnkwh: 50,
     priceid,
@@ -226,11 +226,13 @@ test('a new meter stands in the list and can be changed and deleted', () => {
 })
 
 test.each(['13700000001', '852_61234567'])('the tenant named for a new meter can log in and use it: %s', username => {
-  const call = as('landlord')
-  const { priceid } = named('A栋201')
+  const call = loginAs('landlord')
+  const { priceid } = meterNamed('A栋201')
   const meter = { meterno: '40020099001', metername: '一楼', priceid, username }
   expect(call('ManageService/addMeter', meter).success).toBe(1)
-  const names = as(username)('TenantService/MeterList', { pageNum: 1, pageSize: 10 }).listitem.map((row: any) => row.metername)
+  const names = loginAs(username)('TenantService/MeterList', { pageNum: 1, pageSize: 10 }).listitem.map(
+    (row: any) => row.metername,
+  )
   expect(names).toEqual(['一楼'])
   // A second meter for the same tenant adds no second account.
   const accounts = service.world.accounts.length
@@ -239,8 +241,8 @@ test.each(['13700000001', '852_61234567'])('the tenant named for a new meter can
 })
 
 test("a water meter's readings agree with its recharges, and water calls know no other meters", () => {
-  const call = as('landlord')
-  const { pointid } = named('A栋203水表')
+  const call = loginAs('landlord')
+  const { pointid } = meterNamed('A栋203水表')
   const period = { datatype: 2, starttime: '2026-05-01 00:00:00', endtime: '2026-05-31 23:59:59', pageSize: 31, pageNum: 1 }
   const days = call('AnalyseDataService/WaterMeterDataList', { ...period, pointid }).listitem
   expect(days).toHaveLength(20)
@@ -250,14 +252,14 @@ test("a water meter's readings agree with its recharges, and water calls know no
   const used = days[0].totalvalue - days.at(-1).totalvalue
   expect(days[0].minflow).toBeCloseTo(days.at(-1).minflow - used + kwh)
 
-  const other = named('A栋201').pointid
+  const other = meterNamed('A栋201').pointid
   for (const path of ['WaterMeterDetail', 'updateWaterMeter', 'delWaterMeter'])
     expect(call(`ManageService/${path}`, { pointid: other }).errmsg, path).toBe('NoMeter')
 })
 
 test('a large recharge comes in several tokens, which add up', () => {
-  const call = as('landlord')
-  const { pointid, enablevalue } = named('A栋202')
+  const call = loginAs('landlord')
+  const { pointid, enablevalue } = meterNamed('A栋202')
   const { success, outtradeno } = call('TaskDataService/Recharge', { pointid, money: '5000', fakepay: 1 })
   expect(success).toBe(1001)
   const { listitem } = call('TaskDataService/PayResult', { out_trade_no: outtradeno })
@@ -265,7 +267,7 @@ test('a large recharge comes in several tokens, which add up', () => {
   const sum = (field: string) => listitem.reduce((total: number, row: any) => total + row[field], 0)
   expect(sum('money')).toBeCloseTo(5000)
   expect(sum('kwh')).toBeCloseTo(5882.35)
-  expect(named('A栋202').enablevalue).toBeCloseTo(enablevalue! + 5882.35)
+  expect(meterNamed('A栋202').enablevalue).toBeCloseTo(enablevalue! + 5882.35)
 })
 
 test.each([
@@ -276,12 +278,12 @@ test.each([
   ['tenant', 'A栋201', { money: 50, fakepay: 1 }, { errmsg: 'NotSupport' }],
 ])('refuses a recharge of %s for %s with %j', (account, name, request, reply) => {
   const orders = service.world.orders.length
-  expect(as(account)('TenantService/Recharge', { pointid: named(name).pointid, ...request })).toMatchObject(reply)
+  expect(loginAs(account)('TenantService/Recharge', { pointid: meterNamed(name).pointid, ...request })).toMatchObject(reply)
   expect(service.world.orders).toHaveLength(orders)
 })
 
 test("the dashboard's figures are those of the lists behind them", () => {
-  const call = as('landlord')
+  const call = loginAs('landlord')
   const sum = (rows: any[], value: (row: any) => number) => expect.closeTo(rows.reduce((total, row) => total + value(row), 0))
   const index = call('AnalyseDataService/LandlordIndexData', { ...month, datatype: 2 })
   const byCard = service.world.orders.filter(({ ordertype, landlord, createtime }) => {
@@ -304,7 +306,7 @@ test("the dashboard's figures are those of the lists behind them", () => {
 
 test('a forgotten password is reset with the code that came by SMS', () => {
   let code = ''
-  service.world.sms = (_, text) => (code = text)
+  service.world.onSms = (_, text) => (code = text)
   const step = (name: string, record: object) =>
     post(`/reset/service/acountreset/${name}`, { reqaccountid: 'tenant', ...record })!.body.data
   expect(step('SendSms', { reqaccountid: undefined }).success).toBe(0)
@@ -333,21 +335,21 @@ test.each([
   [{ fixmcount: 1.5 }, '2026-06-01 00:00:00', undefined],
   [{ fixmcount: 1, fixmid: '' }, '2026-06-01 00:00:00', undefined],
 ])('periods of a mode (%j) last until %s', (request, expiry, money) => {
-  const meter = named('B栋302')
+  const meter = meterNamed('B栋302')
   const orders = service.world.orders.length
   const { fixmid, pointid } = meter
   // The service works out the price, whatever the request says.
   const sent = { pointid, fixmid, totalmoney: 0, totaldays: 9999, vendingtype: 9, ...request }
-  expect(as('landlord')('OrderService/FixModeRecharge', sent).success).toBe(money ? 1 : 0)
+  expect(loginAs('landlord')('OrderService/FixModeRecharge', sent).success).toBe(money ? 1 : 0)
   expect(meter.fixexpiretime).toBe(expiry)
   expect(service.world.orders[orders]?.info.money).toBe(money)
 })
 
 test('tenants recharge no less than their landlord wants; he may himself', () => {
-  const landlord = as('landlord')
-  const { pointid } = named('A栋201')
+  const landlord = loginAs('landlord')
+  const { pointid } = meterNamed('A栋201')
   expect(landlord('NewManageService/SetMinPay', { minpayvalue: '50' })).toMatchObject({ success: 1, returncode: 1 })
-  const recharge = (money: number) => as('tenant')('TenantService/Recharge', { pointid, money })
+  const recharge = (money: number) => loginAs('tenant')('TenantService/Recharge', { pointid, money })
   expect(recharge(49.99).errmsg).toBe('OutOfRangeByLand')
   expect(recharge(50).success).toBe(1)
   expect(landlord('TaskDataService/Recharge', { pointid, money: 20 }).success).toBe(1)

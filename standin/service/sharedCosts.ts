@@ -1,9 +1,9 @@
 // Costs that several meters share: who takes part, what they are charged, and what they owe.
 import type { ApportionShare } from '@/app/records/apportion'
-import { used } from './energy'
-import { done, list, refused, same, type Method } from './reply'
-import { aboutMeter, find, known, owned, priceOf, type Scope } from './scope'
-import { cents, inParts, newId, now, readStamp, stamp, type Fee, type Meter, type World } from './world'
+import { consumption } from './energy'
+import { success, list, refusal, isSameId, type Method } from './reply'
+import { withMeter, findMeter, accessibleMeters, ownedMeters, priceOf, type MeterScope } from './scope'
+import { roundToCents, splitByWeights, newId, now, parseTime, formatTime, type Fee, type Meter, type World } from './world'
 
 const [byConsumption, byAgreement] = [2, 3]
 
@@ -13,39 +13,39 @@ export function shareCost(shared: Meter, members: unknown[], aptype: unknown, da
   shared.currentapportionsetting = members.map(pointid => ({ ...entry, pointid: Number(pointid) }))
 }
 
-const methodOf = ({ currentapportionsetting }: Meter) => Number((currentapportionsetting || [])[0]?.type)
+const splitMethodOf = ({ currentapportionsetting }: Meter) => Number((currentapportionsetting || [])[0]?.type)
 
-const isWhole = (value: unknown, from: number, to: number) =>
+const isIntegerBetween = (value: unknown, from: number, to: number) =>
   /^\d+$/.test(String(value)) && Number(value) >= from && Number(value) <= to
 
 /** `apid` is the shared meter. */
 export const updateApportion: Method = ({ apid, aptype, aptimenum, pointidlist }, me, world) => {
-  const meters = owned(world, me)
-  const shared = find(meters, apid)
-  if (!shared) return refused('NoMeter')
+  const meters = ownedMeters(world, me)
+  const shared = findMeter(meters, apid)
+  if (!shared) return refusal('NoMeter')
   const ids = [...new Set<number>((pointidlist ?? []).map(Number))]
-  if (!ids.length || !isWhole(aptype, 1, 3) || !isWhole(aptimenum, 1, 31)) return refused('ParamError')
-  const members = ids.flatMap(id => find(meters, id) ?? [])
-  if (members.length < ids.length) return refused('NoMeter')
-  if (members.some(({ type }) => Number(type) === 9)) return refused('ApportionOperateNotSupport')
+  if (!ids.length || !isIntegerBetween(aptype, 1, 3) || !isIntegerBetween(aptimenum, 1, 31)) return refusal('ParamError')
+  const members = ids.flatMap(id => findMeter(meters, id) ?? [])
+  if (members.length < ids.length) return refusal('NoMeter')
+  if (members.some(({ type }) => Number(type) === 9)) return refusal('ApportionOperateNotSupport')
   shareCost(shared, ids, aptype, aptimenum)
   chargeShares(world, shared, members)
-  return done()
+  return success()
 }
 
 /** Which rooms share the cost of a meter, and with which weight. */
-export const roomShares: Method = aboutMeter(owned, ({ rooms = [] }) => list(rooms))
+export const roomShares: Method = withMeter(ownedMeters, ({ rooms = [] }) => list(rooms))
 
-export const shareAmongRooms: Method = aboutMeter(owned, (shared, { items }, me, world) => {
+export const shareAmongRooms: Method = withMeter(ownedMeters, (shared, { items }, me, world) => {
   const rooms = world.rooms.filter(
-    ({ id, landlord }) => landlord === me.accountid && items.some((item: ApportionShare) => same(item.roomid, id)),
+    ({ id, landlord }) => landlord === me.accountid && items.some((item: ApportionShare) => isSameId(item.roomid, id)),
   )
-  if (rooms.length < items.length || !items.every((item: ApportionShare) => isWhole(item.weight, 1, 99)))
-    return refused('ParamError')
+  if (rooms.length < items.length || !items.every((item: ApportionShare) => isIntegerBetween(item.weight, 1, 99)))
+    return refusal('ParamError')
   shared.rooms = items
   const members = rooms.flatMap(({ pointids }) => pointids.slice(0, 1))
   shareCost(shared, members, byAgreement, 1)
-  return done()
+  return success()
 })
 
 /**
@@ -53,18 +53,18 @@ export const shareAmongRooms: Method = aboutMeter(owned, (shared, { items }, me,
  * month; here it is done at once, so that whoever tries a split sees what comes of it.
  */
 function chargeShares(world: World, shared: Meter, members: Meter[]) {
-  const since = readStamp(shared.chargedUntil ?? stamp(new Date(now().getFullYear(), now().getMonth(), 1)))
-  const whole = cents(used(shared, since, now()) * priceOf(world, shared))
+  const since = parseTime(shared.chargedUntil ?? formatTime(new Date(now().getFullYear(), now().getMonth(), 1)))
+  const whole = roundToCents(consumption(shared, since, now()) * priceOf(world, shared))
   if (!whole) return
-  shared.chargedUntil = stamp()
+  shared.chargedUntil = formatTime()
   world.fees = world.fees.filter(({ apid, apvalue }) => apid !== shared.pointid || apvalue !== null)
-  const weights = members.map(member => (methodOf(shared) === byConsumption ? used(member, since, now()) : 1))
-  addFees(world, shared, members, inParts(whole, weights))
+  const weights = members.map(member => (splitMethodOf(shared) === byConsumption ? consumption(member, since, now()) : 1))
+  addFees(world, shared, members, splitByWeights(whole, weights))
 }
 
 /** A share that isn't worked out yet is null. */
 export function addFees(world: World, shared: Meter, members: Meter[], shares: (number | null)[], at = now()) {
-  const whole = shares.includes(null) ? null : cents(shares.reduce<number>((sum, share) => sum + share!, 0))
+  const whole = shares.includes(null) ? null : roundToCents(shares.reduce<number>((sum, share) => sum + share!, 0))
   for (const [index, { pointid, meterno, metername }] of members.entries())
     world.fees.push({
       apportionid: newId(world),
@@ -74,25 +74,25 @@ export function addFees(world: World, shared: Meter, members: Meter[], shares: (
       apid: shared.pointid,
       apmeterno: shared.meterno,
       apmetername: shared.metername,
-      createtime: stamp(at),
+      createtime: formatTime(at),
       totoalmoney: whole,
       apvalue: shares[index]!,
-      type: methodOf(shared),
+      type: splitMethodOf(shared),
       payrecordid: null,
     })
 }
 
 /** The fees of one meter (`pointid`), or those that a shared meter has charged (`apid`). */
 export const feeList =
-  (scope: Scope): Method =>
+  (scope: MeterScope): Method =>
   ({ pointid, apid, paystatus, ...page }, me, world) => {
     const meters = scope(world, me)
-    const asked = (fee: Fee) => (pointid ? same(fee.pointid, pointid) : same(fee.apid, apid))
+    const asked = (fee: Fee) => (pointid ? isSameId(fee.pointid, pointid) : isSameId(fee.apid, apid))
     const fees = world.fees.filter(
       fee =>
         asked(fee) &&
         Number(paystatus) === (fee.payrecordid ? 1 : 0) &&
-        [fee.pointid, fee.apid].some(either => find(meters, either)),
+        [fee.pointid, fee.apid].some(either => findMeter(meters, either)),
     )
     return list(
       fees.sort((one, other) => String(other.createtime).localeCompare(String(one.createtime))),
@@ -101,10 +101,10 @@ export const feeList =
   }
 
 /** Tenants ask it, too, for what they were charged themselves. */
-export const apportionHistory = feeList(known)
+export const apportionHistory = feeList(accessibleMeters)
 
 /** Lets a meter off what it owes; for a shared meter, all who take part. */
-export const clearFees: Method = aboutMeter(owned, ({ pointid }, _, __, world) => {
+export const clearFees: Method = withMeter(ownedMeters, ({ pointid }, _, __, world) => {
   world.fees = world.fees.filter(fee => fee.payrecordid || (fee.pointid !== pointid && fee.apid !== pointid))
-  return done()
+  return success()
 })

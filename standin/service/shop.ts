@@ -1,7 +1,7 @@
 import type { Meter } from './world'
 
 /** What the shop sells. Its order is paid by card like water for a meter. */
-export const shopOrder: Meter = {
+export const shopItemMeter: Meter = {
   pointid: 5001,
   landlord: 'shop',
   devicetype: 1,
@@ -13,7 +13,7 @@ export const shopOrder: Meter = {
 }
 
 /** A shop in a page of its own. It asks the app to pay for an order, by card or by Alipay. */
-export const shop = `<!doctype html>
+export const shopPage = `<!doctype html>
 <html lang="zh">
   <meta charset="utf-8" />
   <meta name="viewport" content="width=device-width" />

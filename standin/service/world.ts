@@ -36,7 +36,7 @@ export interface Account extends AccountRecord {
   /** 15 admin, 20 dealer, 21 landlord, 22 tenant; the first is the one of a new login. */
   roles: number[]
   /** Roles whose agreement has been accepted. */
-  agreed: number[]
+  agreedRoles: number[]
   /** Odd: may pay by Alipay. */
   payright: number
   canlandpay: 0 | 1
@@ -57,7 +57,7 @@ export interface Account extends AccountRecord {
   /** The cards that the account pays with. */
   payCards: BankCardRecord[]
   /** The card of the last payment. */
-  lastPaidWith?: BankCardRecord
+  lastPayCard?: BankCardRecord
   /** The last request to give up the account. */
   cancellation?: CancellationResultRecord
 }
@@ -146,7 +146,7 @@ export interface Agreement extends AgreementRecord {
   roomid: Room['id']
   state: 'asked' | 'accepted' | 'refused' | 'ended'
   /** It follows another one. */
-  renewal: boolean
+  isRenewal: boolean
   startTime: string
   dueTime: string
   rentMoney: number
@@ -191,7 +191,7 @@ export interface Address extends RootAddressRecord {
 }
 
 /** A code that the bank has sent by SMS. */
-export interface BankCode {
+export interface BankSmsCode {
   accountid: string
   phonenum: string
   smscode: string
@@ -218,7 +218,7 @@ export interface World {
   /** Login token to account. */
   tokens: Map<string, string>
   /** The oldest app that may log in. */
-  oldest: { jsCode: number; versionCode: number }
+  oldestApp: { jsCode: number; versionCode: number }
   meters: Meter[]
   tariffs: Tariff[]
   fixModes: FixMode[]
@@ -241,17 +241,17 @@ export interface World {
   appNotice: AppNoticeRecord
   resets: Map<string, ResetRequest>
   /** By `msgid`. */
-  bankCodes: Map<string, BankCode>
+  bankSmsCodes: Map<string, BankSmsCode>
   /** When each analysis of the laboratory was asked for first, ms. */
   analyses: Map<string, number>
   /** What the older monitoring product watches. */
-  monitored: {
+  monitoring: {
     places: (DeviceTreeNode & { inside: number })[]
     devices: { id: number; place: number; record: DeviceRecord }[]
     alarms: WarnRecord[]
   }
   /** What would go out by SMS: shown to whoever runs the stand-in, never in a reply. */
-  sms: (phone: string, text: string) => void
+  onSms: (phone: string, text: string) => void
   /** Where nothing is bound yet, a refusal says so with its code. The real service sends either. */
   nothingBoundAsRefusal: boolean
   /** An empty list goes out as "". The real service sends either. */
@@ -266,27 +266,27 @@ export const now = () => new Date()
 const pad = (value: number, length = 2) => String(value).padStart(length, '0')
 
 /** "YYYY-MM-DD HH:mm:ss" in the local time zone. */
-export const stamp = (date = now()) =>
+export const formatTime = (date = now()) =>
   `${date.getFullYear()}-${pad(date.getMonth() + 1)}-${pad(date.getDate())} ` +
   `${pad(date.getHours())}:${pad(date.getMinutes())}:${pad(date.getSeconds())}`
 
 /** Dates come with and without leading zeros. */
-export function readStamp(text: unknown): Date {
+export function parseTime(text: unknown): Date {
   const [year = NaN, month = 1, day = 1, hour = 0, minute = 0, second = 0] = (String(text).match(/\d+/g) ?? []).map(Number)
   return new Date(year, month - 1, day, hour, minute, second)
 }
 
-export const cents = (value: number) => Math.round(value * 100) / 100
+export const roundToCents = (value: number) => Math.round(value * 100) / 100
 
 /** Parts in proportion to the weights, each to the cent; together they are the whole. Without any weight all are equal. */
-export function inParts(whole: number, weights: number[]): number[] {
+export function splitByWeights(whole: number, weights: number[]): number[] {
   const all = weights.reduce((sum, weight) => sum + weight, 0)
-  if (!all) return inParts(whole, Array(weights.length).fill(1))
+  if (!all) return splitByWeights(whole, Array(weights.length).fill(1))
   let before = 0
   return weights.map(weight => {
-    const start = cents((whole * before) / all)
+    const start = roundToCents((whole * before) / all)
     before += weight
-    return cents(cents((whole * before) / all) - start)
+    return roundToCents(roundToCents((whole * before) / all) - start)
   })
 }
 
@@ -297,14 +297,17 @@ export function newToken(task: number) {
 }
 
 /** What goes out by SMS. */
-export const smsCode = () => String(100000 + (crypto.getRandomValues(new Uint32Array(1))[0]! % 900000))
+export const newSmsCode = () => String(100000 + (crypto.getRandomValues(new Uint32Array(1))[0]! % 900000))
 
 /** A text that nobody guesses. */
-export const secret = () =>
+export const newSecret = () =>
   Array.from(crypto.getRandomValues(new Uint8Array(16)), byte => byte.toString(16).padStart(2, '0')).join('')
 
 /** The account as meters name their tenant. */
 export const tenantName = ({ areacode, phone }: AccountRecord) =>
   !areacode || areacode === '+86' ? phone : `${areacode.slice(1)}_${phone}`
 
-export const monthSoFar = () => ({ starttime: stamp(new Date(now().getFullYear(), now().getMonth(), 1)), endtime: stamp() })
+export const monthSoFar = () => ({
+  starttime: formatTime(new Date(now().getFullYear(), now().getMonth(), 1)),
+  endtime: formatTime(),
+})

@@ -2,7 +2,7 @@ import { expect, onTestFinished, test, vi } from 'vitest'
 import { h } from 'vue'
 import * as finger from '../../../tests/finger'
 import { mount } from '../../../tests/mount'
-import { changedUnderFinger } from './doubleTap'
+import { ignoreEarlyTaps } from './doubleTap'
 
 /**
  * `down` and `click` at a moment, ms, and at a place, px; `counted`: a click that the browser counts as the second. `heard`: the moment when
@@ -141,10 +141,10 @@ test.each<[string, Step[], taken: number[]]>([
   for (const [what, at, x, heard = at] of steps) {
     const time = now + at
     clock.mockReturnValue(now + heard)
-    if (what === 'down') finger.comesDown(pay!, { time, x })
-    if (what === 'click') finger.clicks(pay!, { time, x })
-    if (what === 'counted') finger.clicks(back!, { time, x, detail: 2 })
-    if (what === 'change') changedUnderFinger()
+    if (what === 'down') finger.touchDown(pay!, { time, x })
+    if (what === 'click') finger.click(pay!, { time, x })
+    if (what === 'counted') finger.click(back!, { time, x, detail: 2 })
+    if (what === 'change') ignoreEarlyTaps()
     if (what === 'frame') frames.splice(0).forEach(frame => frame(0))
   }
   expect(taken.map(Math.round)).toEqual(expected)

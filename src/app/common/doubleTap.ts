@@ -2,44 +2,44 @@
 // needs half a second to draw a page or a dialog, and whoever sees nothing taps again. Some people also tap twice where one tap is meant.
 
 /** How soon after the first tap, ms, the second of a double tap comes. */
-const soon = 350
+const doubleTapMs = 350
 /** How long it takes, ms, to see what has come under one's finger, and to tap it. Whoever taps sooner means what was there before. */
-const reaction = 200
+const reactionMs = 200
 /** How far apart, px, two taps on the same thing may be. */
-const near = 30
+const sameSpotPx = 30
 /** No page hears of a touch, or of its click, later than that, ms. */
-const longest = 3000
+const maxEventDelayMs = 3000
 
 /** When the finger came down last, ms on the page's clock. */
-let touched = -Infinity
+let lastTouchTime = -Infinity
 /** It was a mouse. Only this event tells: some iPhones say so of every click. */
-let byMouse = false
+let isMouse = false
 
 document.addEventListener(
   'pointerdown',
   ({ timeStamp, pointerType }) => {
-    byMouse = pointerType === 'mouse'
+    isMouse = pointerType === 'mouse'
     const now = performance.now()
     // A busy page hears of it late. Some phones date events by another clock, or not at all: every tap would be too early there.
-    touched = timeStamp && Math.abs(now - timeStamp) < longest ? timeStamp : now
+    lastTouchTime = timeStamp && Math.abs(now - timeStamp) < maxEventDelayMs ? timeStamp : now
   },
   { capture: true, passive: true },
 )
 
 /** What has come under the finger last. */
-let change: { drawn: number; except?: Element | null } = { drawn: -Infinity }
+let lastChange: { drawnAt: number; except?: Element | null } = { drawnAt: -Infinity }
 
 /**
  * Something else comes under the finger: a page, a tab, a dialog, another button in the place of one. It takes no tap that was meant for
  * what was there before. `except`: the part of the page that has stayed the same takes them all.
  */
-export function changedUnderFinger(except?: Element | null) {
-  const latest = (change = { drawn: Infinity, except })
-  requestAnimationFrame(() => requestAnimationFrame(() => (latest.drawn = performance.now())))
+export function ignoreEarlyTaps(except?: Element | null) {
+  const latest = (lastChange = { drawnAt: Infinity, except })
+  requestAnimationFrame(() => requestAnimationFrame(() => (latest.drawnAt = performance.now())))
 }
 
 /** The tap before. */
-let last = { x: 0, y: 0, began: -Infinity }
+let lastTap = { x: 0, y: 0, beganAt: -Infinity }
 
 document.addEventListener(
   'click',
@@ -48,15 +48,15 @@ document.addEventListener(
     const target = tap.target as Element
     // The clicks of the keyboard (`detail` 0) and of screen readers come from no touch. A busy page hears of several touches before it hears
     // of their clicks: the latest stands for them all.
-    const began = detail && performance.now() - touched < longest ? touched : Infinity
+    const beganAt = detail && performance.now() - lastTouchTime < maxEventDelayMs ? lastTouchTime : Infinity
     // The browser itself counts the clicks of a mouse. Not every phone counts taps: on some each click has the `detail` 1.
-    const repeated = detail > 1 || (!byMouse && Math.hypot(x - last.x, y - last.y) < near)
-    const quick = repeated && Math.abs(began - last.began) < soon
-    last = { x, y, began }
+    const repeated = detail > 1 || (!isMouse && Math.hypot(x - lastTap.x, y - lastTap.y) < sameSpotPx)
+    const quick = repeated && Math.abs(beganAt - lastTap.beganAt) < doubleTapMs
+    lastTap = { x, y, beganAt }
 
     /** What was drawn after this moment, the user hadn't seen when he tapped. */
-    const seen = began - (quick ? soon : repeated ? reaction : 0)
-    const meantForOther = change.drawn > seen && !change.except?.contains(target)
+    const seen = beganAt - (quick ? doubleTapMs : repeated ? reactionMs : 0)
+    const meantForOther = lastChange.drawnAt > seen && !lastChange.except?.contains(target)
     // A button marked `data-once` never takes the second tap, even if the answer to the first has freed it in between.
     const sentAlready = (quick || detail > 1) && target.closest('[data-once]')
     if (!meantForOther && !sentAlready) return

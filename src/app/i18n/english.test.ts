@@ -14,9 +14,9 @@ const sources = import.meta.glob<string>(
     '!../features/cards/{bankname,payingBanks}.ts',
     '!../features/documents/**',
     '!../features/{guides,help}/**/*.ts',
-    '!../features/leases/samples.ts',
+    '!../features/leases/rentSamples.ts',
     // So do the older monitoring pages and the developers' own, to which no screen leads.
-    '!../features/monitoring/{*.vue,device.ts}',
+    '!../features/monitoring/{*.vue,deviceGauges.ts}',
     '!../common/views/device-tab/device-three/*',
     '!../modules/pages/{canvas,com,demo,device,device-detail,home-one,plogin,re-log,serch-device,serch-warn,test,test1,warn-detail}/*',
   ],
@@ -26,13 +26,13 @@ const sources = import.meta.glob<string>(
 const isChinese = (text: string) => /[\u3001-\u303f\u4e00-\u9fff\uff01-\uff5e]/.test(text)
 const asPattern = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
 const keys = Object.keys(en)
-const known = new Set(keys)
+const knownTexts = new Set(keys)
 
 /** Chinese texts in code that have no English. A text with values in it (`${…}`) needs it for one value at least. */
-function untranslated(code: string) {
+function findUntranslated(code: string) {
   const found: string[] = []
   const visit = (node: ts.Node) => {
-    if (ts.isStringLiteralLike(node) && isChinese(node.text) && !known.has(node.text)) found.push(node.text)
+    if (ts.isStringLiteralLike(node) && isChinese(node.text) && !knownTexts.has(node.text)) found.push(node.text)
     if (ts.isTemplateExpression(node)) {
       const pieces = [node.head.text, ...node.templateSpans.map(({ literal }) => literal.text)]
       const whole = new RegExp(`^${pieces.map(asPattern).join('.+')}$`, 's')
@@ -47,27 +47,27 @@ function untranslated(code: string) {
 type Node = NonNullable<SFCTemplateBlock['ast']>['children'][number]
 
 /** The same in a template, and Chinese that it draws without `lang`. Components translate the texts that they are given. */
-function untranslatedIn(node: Node): string[] {
+function findUntranslatedInTemplate(node: Node): string[] {
   if ('tag' in node) {
     const isComponent = /[A-Z-]/.test(node.tag)
     const props = node.props.flatMap(prop => {
-      if ('exp' in prop) return untranslated(`(${prop.exp?.loc.source})`)
+      if ('exp' in prop) return findUntranslated(`(${prop.exp?.loc.source})`)
       const text = 'value' in prop ? (prop.value?.content ?? '') : ''
-      return isChinese(text) && !(isComponent && known.has(text)) ? [text] : []
+      return isChinese(text) && !(isComponent && knownTexts.has(text)) ? [text] : []
     })
-    return [...props, ...node.children.flatMap(untranslatedIn)]
+    return [...props, ...node.children.flatMap(findUntranslatedInTemplate)]
   }
   const { source } = node.loc
-  if (source.startsWith('{{')) return untranslated(source.slice(2, -2))
+  if (source.startsWith('{{')) return findUntranslated(source.slice(2, -2))
   return isChinese(source) && !source.startsWith('<!--') ? [source.trim()] : []
 }
 
 test('whoever reads English finds no Chinese in the app', () => {
   const found = Object.entries(sources).map(([file, source]) => {
-    if (file.endsWith('.ts')) return [file, untranslated(source)]
+    if (file.endsWith('.ts')) return [file, findUntranslated(source)]
     const { script, scriptSetup, template } = parse(source).descriptor
-    const code = [script, scriptSetup].flatMap(block => untranslated(block?.content ?? ''))
-    return [file, [...code, ...(template?.ast?.children.flatMap(untranslatedIn) ?? [])]]
+    const code = [script, scriptSetup].flatMap(block => findUntranslated(block?.content ?? ''))
+    return [file, [...code, ...(template?.ast?.children.flatMap(findUntranslatedInTemplate) ?? [])]]
   })
   const hint = 'Their English belongs in i18n/en. Files that stay Chinese are named at the top of this test.'
   expect(Object.fromEntries(found.filter(([, texts]) => texts!.length)), hint).toEqual({})

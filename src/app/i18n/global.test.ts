@@ -7,13 +7,13 @@ test('English texts that were lost come with the next screen', async () => {
   vi.doMock('./en', () => {
     throw new Error('lost')
   })
-  const { lang, switchLang, textsLoaded } = await import('./global')
+  const { lang, switchLang, loadTexts } = await import('./global')
   Object.assign(globalThis, { window: {} })
   await switchLang('en')
-  await textsLoaded()
+  await loadTexts()
   expect(lang('确定')).toBe('确定')
   vi.doUnmock('./en')
-  await textsLoaded()
+  await loadTexts()
   expect(lang('确定')).toBe('OK')
 })
 

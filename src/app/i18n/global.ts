@@ -1,7 +1,7 @@
 // Every text that a screen shows is written in Chinese and passes through `lang`, which answers it in the language of
 // the app. The Chinese text itself is the key, blanks and punctuation included.
 import { shallowReactive } from 'vue'
-import { lateCode } from '@/app/util/lateCode'
+import { loadLateCode } from '@/app/util/loadLateCode'
 import { attempt, type KeyValueStore, storage } from '@/host'
 
 type Table = Readonly<Record<string, string>>
@@ -10,7 +10,7 @@ type Table = Readonly<Record<string, string>>
  * A further language has its table here, and shows in Chinese, not in English, what that lacks. `features/edition/edition.ts` says which
  * phones get it; none gets French yet, which lacks nearly all.
  */
-const tables = new Map<string, () => Promise<{ lang: Table }>>([
+const tableLoaders = new Map<string, () => Promise<{ lang: Table }>>([
   ['en', () => import('./en')],
   ['fr', () => import('./fr')],
 ])
@@ -22,27 +22,27 @@ const state = shallowReactive({
 })
 
 /** Grows with each choice of a language, so that a slow answer to an older one never undoes a newer one. */
-let choices = 0
-let loading: Promise<Table | undefined> = Promise.resolve(undefined)
+let choiceCount = 0
+let tableReady: Promise<Table | undefined> = Promise.resolve(undefined)
 /** The chosen language, if its texts didn't come. */
-let lost: string | undefined
+let failedLanguage: string | undefined
 
 /** Settles when the texts of the chosen language are there: no screen is drawn before. Each screen asks for lost ones again. */
-export const textsLoaded = (): Promise<unknown> => (lost ? choose(lost)(true) : loading)
+export const loadTexts = (): Promise<unknown> => (failedLanguage ? chooseLanguage(failedLanguage)(true) : tableReady)
 
-function choose(language: string) {
-  const choice = ++choices
-  lost = undefined
-  const table = (loading = lateCode(tables.get(language)?.() ?? Promise.reject()).then(
+function chooseLanguage(language: string) {
+  const choice = ++choiceCount
+  failedLanguage = undefined
+  const table = (tableReady = loadLateCode(tableLoaders.get(language)?.() ?? Promise.reject()).then(
     module => module.lang,
     () => undefined,
   ))
-  return async (accepted: boolean) => {
+  return async (isAccepted: boolean) => {
     const texts = await table
-    if (choice !== choices) return
-    if (accepted) {
+    if (choice !== choiceCount) return
+    if (isAccepted) {
       state.table = texts
-      if (!texts && tables.has(language)) lost = language
+      if (!texts && tableLoaders.has(language)) failedLanguage = language
       // Screen readers speak this language, and the browser doesn't offer to translate the page.
       globalThis.document?.documentElement.setAttribute('lang', language)
     }
@@ -50,30 +50,30 @@ function choose(language: string) {
   }
 }
 
-type Answer = Parameters<Parameters<KeyValueStore['getItem']>[1]>[0]
+type StorageReply = Parameters<Parameters<KeyValueStore['getItem']>[1]>[0]
 
 /** What the phone's storage answers; undefined when it fails or stays silent: the app shows its texts all the same. */
-const answerOf = (ask: (answer: (given: Answer) => void) => void) =>
-  new Promise<Answer | undefined>(resolve => {
+const waitForStorage = (request: (answer: (reply: StorageReply) => void) => void) =>
+  new Promise<StorageReply | undefined>(resolve => {
     setTimeout(resolve, 3000)
     attempt(
-      () => ask(resolve),
+      () => request(resolve),
       () => resolve(undefined),
     )
   })
 
 /** Reads the language that the app was last used in. Called once, when the app starts. */
 export async function readLanguage() {
-  const before = choices
-  const stored = await answerOf(answer => storage().getItem('language', answer))
-  if (choices === before) await choose(stored?.data ?? 'zh')(stored?.result === 'success')
+  const before = choiceCount
+  const stored = await waitForStorage(answer => storage().getItem('language', answer))
+  if (choiceCount === before) await chooseLanguage(stored?.data ?? 'zh')(stored?.result === 'success')
 }
 
 /** Changes the language unless the phone refuses to keep the choice; screens on show follow. */
 export async function switchLang(language: string) {
-  const answered = choose(language)
-  const kept = await answerOf(answer => storage().setItem('language', language, answer))
-  await answered(kept?.result !== 'failed')
+  const applyChoice = chooseLanguage(language)
+  const reply = await waitForStorage(answer => storage().setItem('language', language, answer))
+  await applyChoice(reply?.result !== 'failed')
 }
 
 /** Whether texts are shown in another language than the one that they are written in. */

@@ -1,7 +1,7 @@
 // The kinds of value that records are made of. A field typed with one value only (`type: 0`) is wanted by the service and
 // always the same.
 
-/** A number or its digits in a text: compare through `code` (util/code.ts), which keeps nothing apart from 0. */
+/** A number or its digits in a text: compare through `asNumber` (util/asNumber.ts), which keeps nothing apart from 0. */
 export type Code = number | string | null
 
 /** Money, energy or water: a number or a decimal text. What a user typed is sent as it was typed. */

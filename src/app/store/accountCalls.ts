@@ -13,9 +13,9 @@ import type {
   VersionRecord,
 } from '@/app/records/account'
 import type { Amount, ByRole, Code, Id, NoFields, Page } from '@/app/records/common'
-import { call, change, command, type ListReply, orNothing, type ServiceReply, type ValueReply } from './call'
+import { call, change, command, type ListReply, emptyIfNone, type ServiceReply, type ValueReply } from './call'
 
-type Authorisation = ServiceReply & { sdkstr?: string | null }
+type AuthorisationReply = ServiceReply & { sdkstr?: string | null }
 
 export const accountCalls = {
   // The user
@@ -31,16 +31,16 @@ export const accountCalls = {
   ),
 
   // Accounts at Alipay and WeChat that receive the user's money
-  AC_BindInfo: orNothing(call<NoFields, ListReply<BindRecord>>('AuthService/BindInfo')),
+  AC_BindInfo: emptyIfNone(call<NoFields, ListReply<BindRecord>>('AuthService/BindInfo')),
   AC_AddBind: change<Pick<BindRecord, 'bindtype' | 'bindaccount' | 'bindrealname' | 'restmsg'>>('AuthService/AddBind'),
   AC_ModifyBind: change<Omit<BindRecord, 'bindtime' | 'modifytime'>>('AuthService/ModifyBind'),
   AC_DelBind: change<Pick<BindRecord, 'mainid' | 'bindtype'>>('AuthService/DelBind'),
 
   // The landlord's own Alipay account: `sdkstr` goes to the phone's Alipay module, whose answer confirms the change
-  AC_AliBindInfo: orNothing(call<NoFields, ServiceReply & AliBindRecord>('AuthService/AliBindInfo')),
-  AC_AliPreBindApp: call<NoFields, Authorisation>('AuthService/AliPreBindApp'),
+  AC_AliBindInfo: emptyIfNone(call<NoFields, ServiceReply & AliBindRecord>('AuthService/AliBindInfo')),
+  AC_AliPreBindApp: call<NoFields, AuthorisationReply>('AuthService/AliPreBindApp'),
   AC_AliConfirmBind: change<AliAuthorisation>('AuthService/AliConfirmBind'),
-  AC_AliPreUnBindApp: call<NoFields, Authorisation>('AuthService/AliPreUnBindApp'),
+  AC_AliPreUnBindApp: call<NoFields, AuthorisationReply>('AuthService/AliPreUnBindApp'),
   AC_AliConfirmUnBind: change<AliAuthorisation>('AuthService/AliConfirmUnBind'),
   AC_AliUnBindOld: change<{ bindaccount: string; bindrealname: string }>('AuthService/AliUnBindOld'),
 

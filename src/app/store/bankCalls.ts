@@ -9,7 +9,7 @@ import type {
   PublicBindRequest,
 } from '@/app/records/bank'
 import type { ByRole, Code, NoFields } from '@/app/records/common'
-import { bySystem, call, change, command, type ListReply, orNothing, type ServiceReply, type ValueReply } from './call'
+import { pathByRole, call, change, command, type ListReply, emptyIfNone, type ServiceReply, type ValueReply } from './call'
 
 /** `msgid` goes back together with the code from the text message. */
 type SmsReply = ServiceReply & { msgid?: string | null }
@@ -18,38 +18,38 @@ type OneCard = { cardnum: string }
 export const bankCalls = {
   // Paying a recharge by card
   AC_SendSms: call<PaySmsRequest | BindSmsRequest, SmsReply>(
-    bySystem({ landlord: 'ManageService/SendSms', tenant: 'TenantService/SendSms', other: 'ManageService/SendSms' }),
+    pathByRole({ landlord: 'ManageService/SendSms', tenant: 'TenantService/SendSms', other: 'ManageService/SendSms' }),
   ),
   AC_HzPay: command<BankPayRequest>(
-    bySystem({ landlord: 'ManageService/HzPay', tenant: 'TenantService/HzPay', other: 'ManageService/HzPay' }),
+    pathByRole({ landlord: 'ManageService/HzPay', tenant: 'TenantService/HzPay', other: 'ManageService/HzPay' }),
   ),
   AC_HzPayWater: command<BankPayRequest>(
-    bySystem({ landlord: 'ManageService/HzPayWater', tenant: 'TenantService/HzPayWater', other: 'ManageService/HzPayWater' }),
+    pathByRole({ landlord: 'ManageService/HzPayWater', tenant: 'TenantService/HzPayWater', other: 'ManageService/HzPayWater' }),
   ),
   /** The card of the last payment. */
-  AC_PayParam: orNothing(call<Partial<ByRole>, ValueReply<BankCardRecord>>('AuthService/HzPayParam')),
+  AC_PayParam: emptyIfNone(call<Partial<ByRole>, ValueReply<BankCardRecord>>('AuthService/HzPayParam')),
 
   // Paying cards
-  VN_PayCardList: orNothing(call<NoFields, ListReply<BankCardRecord>>('BankService/payCardList')),
-  VN_bank_payCardList: orNothing(call<NoFields, ListReply<BankCardRecord>>('BankService/payCardList')),
+  VN_PayCardList: emptyIfNone(call<NoFields, ListReply<BankCardRecord>>('BankService/payCardList')),
+  VN_bank_payCardList: emptyIfNone(call<NoFields, ListReply<BankCardRecord>>('BankService/payCardList')),
   VN_AddPayCard: change<PayCardRequest>('BankService/payCardAdd', 'bank'),
   VN_PayCardDel: change<OneCard>('BankService/payCardDel', 'bank'),
 
   // The card or corporate account that receives the user's money. The bank proves a corporate account by a small transfer,
   // whose amount in fen (`transfee`) the user tells
-  VN_bank_recCard: orNothing(call<NoFields, ValueReply<BankCardRecord>>('BankService/recCard')),
+  VN_bank_recCard: emptyIfNone(call<NoFields, ValueReply<BankCardRecord>>('BankService/recCard')),
   /** The holder of the card or account that was bound last; no `value` when there never was one. */
-  VN_OnceCertifyInfo: orNothing(call<NoFields, ValueReply<CertifyRecord>>('BankService/CertifyInfo')),
+  VN_OnceCertifyInfo: emptyIfNone(call<NoFields, ValueReply<CertifyRecord>>('BankService/CertifyInfo')),
   VN_SendPrivateSms: call<ByRole & { phonenum: string }, SmsReply>('BankService/BindPrivateSms'),
   VN_RecCardPrivateBind: change<PrivateBindRequest>('BankService/BindPrivate', 'bank'),
   VN_RecCardPublicBind: change<PublicBindRequest>('BankService/BindPublic', 'bank'),
   VN_RecCardPublicVerify: change<{ transfee: number }>('BankService/BindPublicVerify', 'bank'),
   /** The same with an amount that stands for none: the bank is to send another one. Any answer confirms that, even a refusal. */
-  VN_RecCardPublicReset: change<{ transfee: number }>('BankService/BindPublicVerify', 'bank', { mute: true }),
+  VN_RecCardPublicReset: change<{ transfee: number }>('BankService/BindPublicVerify', 'bank', { emptyReplyIsSuccess: true }),
   VN_UnbindRecvCard: change<NoFields>('BankService/HzUnBind', 'bank'),
 
   // The same for the older pages, which know one list for all cards
-  AC_CardList: orNothing(call<NoFields, ListReply<BankCardRecord>>('AuthService/CardList')),
+  AC_CardList: emptyIfNone(call<NoFields, ListReply<BankCardRecord>>('AuthService/CardList')),
   AC_HzDelCard: change<OneCard>('AuthService/HzDelCard', 'bank'),
   /** `errmsg` "NotExist": the user isn't certified yet. */
   AC_CertifyInfo: call<NoFields, ValueReply<CertifyRecord>>('AuthService/CertifyInfo'),

@@ -1,7 +1,7 @@
-import { code } from '@/app/util/code'
+import { asNumber } from '@/app/util/asNumber'
 import { commonHeaders, post } from '@/app/httpClient'
 import { Menutype } from '@/app/resources'
-import { type ChangedBy, inTurn, noteChange } from './openChanges'
+import { type ChangedBy, afterBankChanges, trackChange } from './pendingChanges'
 
 /** What every reply of the service has in common. */
 export interface ServiceReply {
@@ -16,7 +16,7 @@ export interface ServiceReply {
 /** The service has done what it was asked for. A refusal is no success, and neither is a lost answer. */
 export const succeeded = <Reply extends ServiceReply>(
   reply: Reply | null | undefined,
-): reply is Reply & { success: number | string } => code(reply?.success) === 1
+): reply is Reply & { success: number | string } => asNumber(reply?.success) === 1
 
 export interface ListReply<Row> extends ServiceReply {
   listitem?: Row[] | null
@@ -24,38 +24,38 @@ export interface ListReply<Row> extends ServiceReply {
 }
 
 /** The reply for a list that can't have rows (rents of a room without an agreement): the service isn't asked for it. */
-export const nothing = { success: 1, listitem: [], TotalItemCount: 0 }
+export const emptyList = { success: 1, listitem: [], TotalItemCount: 0 }
 
 export interface ValueReply<Value> extends ServiceReply {
   value?: Value | null
 }
 
-/** A list that a page is about as a whole, for `useRecord`: its rows, or what `take` makes of them. */
-export async function asValue<Row, Value = Row[]>(
-  answer: Promise<ListReply<Row> | undefined>,
-  take: (rows: Row[]) => Value = rows => rows as Value,
+/** A list that a page is about as a whole, for `useRecord`: its rows, or what `convert` makes of them. */
+export async function asValueReply<Row, Value = Row[]>(
+  promise: Promise<ListReply<Row> | undefined>,
+  convert: (rows: Row[]) => Value = rows => rows as Value,
 ): Promise<ValueReply<Value> | undefined> {
-  const reply = await answer
-  return reply && { ...reply, value: take(reply.listitem ?? []) }
+  const reply = await promise
+  return reply && { ...reply, value: convert(reply.listitem ?? []) }
 }
 
 /** What the service says, instead of an answer, where nothing is bound yet. */
-const nothingYet: unknown[] = ['NoBind', 'NotExist', 'NoData']
-export const isNothing = (reply?: ServiceReply) => nothingYet.includes(reply?.errmsg)
+const nothingBoundCodes: unknown[] = ['NoBind', 'NotExist', 'NoData']
+export const isNothingBound = (reply?: ServiceReply) => nothingBoundCodes.includes(reply?.errmsg)
 
 /** A call that asks what is bound. Where nothing is, the service refuses: here that becomes a success without a value. */
-export const orNothing =
-  <Request, Reply extends ServiceReply>(ask: (record: Request) => Promise<Reply | undefined>) =>
+export const emptyIfNone =
+  <Request, Reply extends ServiceReply>(send: (record: Request) => Promise<Reply | undefined>) =>
   async (record: Request): Promise<Reply | undefined> => {
-    const reply = await ask(record)
-    return !succeeded(reply) && isNothing(reply) ? ({ success: 1 } as Reply) : reply
+    const reply = await send(record)
+    return !succeeded(reply) && isNothingBound(reply) ? ({ success: 1 } as Reply) : reply
   }
 
 /** A call whose reply is a success if it brings rows, whatever its `success` says. */
-export const rowsSuffice =
-  <Request, Reply extends ListReply<unknown>>(ask: (record: Request) => Promise<Reply | undefined>) =>
+export const successIfRows =
+  <Request, Reply extends ListReply<unknown>>(send: (record: Request) => Promise<Reply | undefined>) =>
   async (record: Request): Promise<Reply | undefined> => {
-    const reply = await ask(record)
+    const reply = await send(record)
     return reply?.listitem ? { ...reply, success: 1 } : reply
   }
 
@@ -70,23 +70,23 @@ type Path<Request> = string | ((record: Request) => string)
  */
 export function call<Request extends object | void = void, Reply extends object = ServiceReply>(
   path: Path<Request>,
-  { blankService = false } = {},
+  { withEmptyServiceHeader = false } = {},
 ) {
   return (record: Request): Promise<Reply | undefined> => {
     // Some services want an empty `service` header. It stays on all later requests until the next login.
-    if (blankService) commonHeaders.set({ service: '' })
+    if (withEmptyServiceHeader) commonHeaders.set({ service: '' })
     return post<Reply>(fullPath(typeof path === 'string' ? path : path(record)), record ?? undefined)
   }
 }
 
-let commands = 0
+let commandCounter = 0
 /** A number that grows when a command is sent and when it is answered: rows that were loaded before may be old. */
-export const commandsSoFar = () => commands
+export const commandCount = () => commandCounter
 
 interface CommandOptions {
   /** An answer that tells nothing means here that it was done. */
-  mute?: boolean
-  blankService?: boolean
+  emptyReplyIsSuccess?: boolean
+  withEmptyServiceHeader?: boolean
 }
 
 /**
@@ -95,29 +95,29 @@ interface CommandOptions {
  */
 export function command<Request extends object, Reply extends ServiceReply = ServiceReply>(
   path: Path<Request>,
-  { mute = false, ...options }: CommandOptions = {},
+  { emptyReplyIsSuccess = false, ...options }: CommandOptions = {},
 ) {
   const send = call<Request, Reply>(path, options)
   return async (record: Request) => {
-    commands++
+    commandCounter++
     const reply = await send(record)
-    commands++
-    const told = mute || code(reply?.success) !== null || reply?.errmsg || reply?.errordetail
-    return told ? reply : undefined
+    commandCounter++
+    const hasOutcome = emptyReplyIsSuccess || asNumber(reply?.success) !== null || reply?.errmsg || reply?.errordetail
+    return hasOutcome ? reply : undefined
   }
 }
 
 /**
  * A command that changes accounts, meters, rooms or tariffs. Until it is answered, pages wait with what they load
- * (`openChanges.ts`). Not for payments, commands to a meter and the like: they change nothing that a form could save again.
+ * (`pendingChanges.ts`). Not for payments, commands to a meter and the like: they change nothing that a form could save again.
  */
 export function change<Request extends object, Reply extends ServiceReply = ServiceReply>(
   path: string,
-  by?: ChangedBy,
+  changedBy?: ChangedBy,
   options?: CommandOptions,
 ) {
   const send = command<Request, Reply>(path, options)
-  return (record: Request) => noteChange(by === 'bank' ? inTurn(() => send(record)) : send(record), by)
+  return (record: Request) => trackChange(changedBy === 'bank' ? afterBankChanges(() => send(record)) : send(record), changedBy)
 }
 
 const fullPath = (path: string) => (!path || /^(service\/|https?:)/.test(path) ? path : `service/razovazi/${path}`)
@@ -132,10 +132,10 @@ interface RolePaths {
 }
 
 /** The path for the role in the record's `systemid`. */
-export const bySystem =
+export const pathByRole =
   ({ landlord, tenant, admin = landlord, other = '' }: RolePaths) =>
   (record: { systemid?: number | string | null } | void) => {
-    switch (code(record?.systemid)) {
+    switch (asNumber(record?.systemid)) {
       case Menutype.Landlord:
         return landlord
       case Menutype.Tenant:
@@ -148,7 +148,7 @@ export const bySystem =
   }
 
 /** Room and order services take the role as `accountType`: whoever is no landlord is a tenant. */
-export const byAccount =
+export const pathByAccountType =
   ({ landlord, tenant }: { landlord: string; tenant: string }) =>
   (record: { accountType?: number | string | null } | void) =>
-    code(record?.accountType) === Menutype.Landlord ? landlord : tenant
+    asNumber(record?.accountType) === Menutype.Landlord ? landlord : tenant

@@ -1,24 +1,24 @@
 import { createPinia } from 'pinia'
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { commonHeaders, setServerRoot } from '@/app/httpClient'
-import { setRecordInfo } from '@/app/util/device'
+import { setRecordInfo } from '@/app/util/deviceHeaders'
 import type { HostRequest, KeyValueStore, PhoneShell } from '@/host'
 import { useStore } from '.'
-import { afterAllChanges } from './openChanges'
+import { afterAllChanges } from './pendingChanges'
 
 /** A phone that notes every request and answers `reply` to it. */
 let requests: HostRequest[]
 let reply: { ok: boolean; status: number; statusText: string; data?: unknown }
 
-const stored = (items: Record<string, string>): KeyValueStore => ({
+const createStorage = (items: Record<string, string>): KeyValueStore => ({
   getItem: (key, answer) => answer(key in items ? { result: 'success', data: items[key] } : { result: 'failed' }),
   setItem: (key, value, answer) => ((items[key] = value), answer({ result: 'success' })),
   removeItem: (key, answer) => (delete items[key], answer({ result: 'success' })),
 })
 
 const phoneShell: PhoneShell = {
-  storage: stored({}),
-  secureStorage: stored({ token: 'T' }),
+  storage: createStorage({}),
+  secureStorage: createStorage({ token: 'T' }),
   fetch: (request, answer) => {
     requests.push(request)
     answer(reply)

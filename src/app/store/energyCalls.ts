@@ -1,32 +1,32 @@
 import type { Amount, ByRole, Id, Page, Period } from '@/app/records/common'
 import type { EnergyPoint, HistoryQuery, MeterEnergyRow, WaterDataPoint } from '@/app/records/energy'
-import { bySystem, call, type ListReply, type ServiceReply } from './call'
+import { pathByRole, call, type ListReply, type ServiceReply } from './call'
 
 /** `datatype` 1 asks for a day, 2 for a month. */
-type Span = ByRole & Period & { datatype: 1 | 2 }
+type StatisticsQuery = ByRole & Period & { datatype: 1 | 2 }
 type Energy = { importenergy?: Amount }
 
 export const energyCalls = {
   // The history of one meter
   AC_getPointEnergyList: call<HistoryQuery & ByRole, ListReply<EnergyPoint>>(
-    bySystem({ landlord: 'AnalyseDataService/getPointEnergyList', tenant: 'TenantService/PointEnergyList' }),
+    pathByRole({ landlord: 'AnalyseDataService/getPointEnergyList', tenant: 'TenantService/PointEnergyList' }),
   ),
   AC_WaterMeterDataList: call<HistoryQuery & ByRole, ListReply<WaterDataPoint>>(
-    bySystem({ landlord: 'AnalyseDataService/WaterMeterDataList', tenant: 'TenantService/WaterMeterDataList' }),
+    pathByRole({ landlord: 'AnalyseDataService/WaterMeterDataList', tenant: 'TenantService/WaterMeterDataList' }),
   ),
 
   // Sums
   /** Of one meter (in `listitem[0]`), or of all (in `value`). */
-  AC_AccountPointEnergyStatistics: call<Span & { pointid?: Id }, ListReply<Energy> & { value?: Energy | null }>(
-    bySystem({
+  AC_AccountPointEnergyStatistics: call<StatisticsQuery & { pointid?: Id }, ListReply<Energy> & { value?: Energy | null }>(
+    pathByRole({
       landlord: 'AnalyseDataService/PointEnergyStatistics',
       tenant: 'TenantService/PointEnergyStatistics',
       admin: 'AnalyseDataService/AccountPointEnergyStatistics',
     }),
   ),
   /** Of each meter. `sortType` 11 by name, 12 by energy. */
-  AC_PointEnergyStatistics: call<Span & Page & { searchType: 0; sortType: 11 | 12 }, ListReply<MeterEnergyRow>>(
-    bySystem({
+  AC_PointEnergyStatistics: call<StatisticsQuery & Page & { searchType: 0; sortType: 11 | 12 }, ListReply<MeterEnergyRow>>(
+    pathByRole({
       landlord: 'AnalyseDataService/PointEnergyStatistics',
       tenant: 'TenantService/PointEnergyStatistics',
       other: 'AnalyseDataService/PointEnergyStatistics',
@@ -34,12 +34,12 @@ export const energyCalls = {
   ),
   /** The landlord's month so far, up to `endTime`. */
   AC_MonthMoneyAndPower: call<
-    Span,
+    StatisticsQuery,
     ServiceReply & { monthReceiveMoney?: Amount; monthUseEnergy?: Amount; endTime?: string | null }
   >('AnalyseDataService/LandlordIndexData'),
 
   // No screen makes these calls
   AC_getMeterDataList: call<HistoryQuery & ByRole, ListReply<object>>(
-    bySystem({ landlord: 'AnalyseDataService/getMeterDataList', tenant: 'TenantService/MeterDataList' }),
+    pathByRole({ landlord: 'AnalyseDataService/getMeterDataList', tenant: 'TenantService/MeterDataList' }),
   ),
 }

@@ -1,6 +1,6 @@
 import { createPinia, defineStore } from 'pinia'
 import { type App, watch } from 'vue'
-import { users } from '@/app/httpClient'
+import { userSwitchCount } from '@/app/httpClient'
 import { accountCalls } from './accountCalls'
 import { bankCalls } from './bankCalls'
 import { energyCalls } from './energyCalls'
@@ -8,14 +8,14 @@ import { meterCalls } from './meterCalls'
 import { monitoringCalls } from './monitoringCalls'
 import { rechargeCalls } from './rechargeCalls'
 import { roomCalls } from './roomCalls'
-import { session } from './session'
-import { sideCalls } from './sideCalls'
+import { createSession } from './session'
+import { otherServerCalls } from './otherServerCalls'
 import { tariffCalls } from './tariffCalls'
 import { taskCalls } from './taskCalls'
 
 /** The service, as screens see it: one function a call (`store.AC_MeterList({ … })`), and the login token. */
 export const useStore = defineStore('service', () => ({
-  ...session(),
+  ...createSession(),
   ...accountCalls,
   ...meterCalls,
   ...tariffCalls,
@@ -24,15 +24,15 @@ export const useStore = defineStore('service', () => ({
   ...rechargeCalls,
   ...bankCalls,
   ...roomCalls,
-  ...sideCalls,
+  ...otherServerCalls,
   ...monitoringCalls,
 }))
 
 export function Store(app: App) {
   // What a store keeps in mind of a user is none of the next one's business: that a payment of his is still out, say.
   const pinia = createPinia().use(({ store }) => {
-    const atFirst = { ...store.$state }
-    watch(users, () => store.$patch(atFirst), { flush: 'sync' })
+    const initialState = { ...store.$state }
+    watch(userSwitchCount, () => store.$patch(initialState), { flush: 'sync' })
     // Some listen to the phone.
     app.onUnmount(() => store.$dispose())
   })

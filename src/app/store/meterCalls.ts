@@ -11,7 +11,7 @@ import type {
   TenantRecord,
   WaterMeterRecord,
 } from '@/app/records/meter'
-import { bySystem, call, change, command, type ListReply, type ServiceReply, type ValueReply } from './call'
+import { pathByRole, call, change, command, type ListReply, type ServiceReply, type ValueReply } from './call'
 
 type OneMeter = ByRole & { pointid: Id; sortType?: 13 }
 /** With the first token to key into the meter, if it needs one. */
@@ -20,28 +20,30 @@ type AddReply = ServiceReply & { token?: string | null }
 export const meterCalls = {
   /** `success` 91, 92, 93: this role has not agreed to the usage agreement yet. */
   AC_CountList: call<ByRole & { starttime?: ''; endtime?: '' }, ServiceReply & CountRecord>(
-    bySystem({ landlord: 'ManageService/CountList', tenant: 'TenantService/CountList' }),
+    pathByRole({ landlord: 'ManageService/CountList', tenant: 'TenantService/CountList' }),
   ),
   AC_TenantEasyList: call<Page & { searchValue: null }, ListReply<TenantRecord>>('ManageService/TenantList'),
 
   // Electricity meters
   AC_MeterList: call<MeterListQuery & ByRole, ListReply<MeterListItem>>(
-    bySystem({ landlord: 'ManageService/MeterList', tenant: 'TenantService/MeterList' }),
+    pathByRole({ landlord: 'ManageService/MeterList', tenant: 'TenantService/MeterList' }),
   ),
   AC_MeterDetail: call<OneMeter, ValueReply<MeterRecord>>(
-    bySystem({ landlord: 'ManageService/MeterDetail', tenant: 'TenantService/MeterDetail' }),
+    pathByRole({ landlord: 'ManageService/MeterDetail', tenant: 'TenantService/MeterDetail' }),
   ),
   AC_AddMeter: change<AddMeterRequest, AddReply>('ManageService/addMeter'),
   AC_updateMeter: change<MeterUpdateRequest>('ManageService/updateMeter'),
   AC_delMeter: change<{ pointid: Id }>('ManageService/delMeter'),
-  AC_AddImei: command<{ isImport: 0; imei: string; meterno: string }>('AdminManageService/addImei', { blankService: true }),
+  AC_AddImei: command<{ isImport: 0; imei: string; meterno: string }>('AdminManageService/addImei', {
+    withEmptyServiceHeader: true,
+  }),
 
   // Water meters
   AC_WaterMeterList: call<MeterListQuery & ByRole, ListReply<MeterListItem>>(
-    bySystem({ landlord: 'ManageService/WaterMeterList', tenant: 'TenantService/WaterMeterList' }),
+    pathByRole({ landlord: 'ManageService/WaterMeterList', tenant: 'TenantService/WaterMeterList' }),
   ),
   AC_WaterMeterDetail: call<OneMeter, ValueReply<WaterMeterRecord>>(
-    bySystem({ landlord: 'ManageService/WaterMeterDetail', tenant: 'TenantService/WaterMeterDetail' }),
+    pathByRole({ landlord: 'ManageService/WaterMeterDetail', tenant: 'TenantService/WaterMeterDetail' }),
   ),
   AC_addWaterMeter: change<AddMeterRequest, AddReply>('ManageService/addWaterMeter'),
   AC_updateWaterMeter: change<MeterUpdateRequest>('ManageService/updateWaterMeter'),

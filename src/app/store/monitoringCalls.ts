@@ -12,35 +12,35 @@ import type {
 import { call, type ListReply } from './call'
 import type { LoginReply } from './session'
 
-const running = 'service/smartsensor/RunningService'
-const messages = 'service/xoqiotplatform'
+const runningService = 'service/smartsensor/RunningService'
+const messageServices = 'service/xoqiotplatform'
 
-type Rows<Row> = { listItem?: Row[] | null; total?: number | string | null }
+type MonitoringListReply<Row> = { listItem?: Row[] | null; total?: number | string | null }
 
 export const monitoringCalls = {
   // Devices
   AC_DeviceTree: call<{ objid: Id; objtype: Id; treetype: 6 }, ListReply<DeviceTreeNode>>(
     'service/commserver/AuthService/getChildrenByObject',
   ),
-  AC_BasicList: call<DeviceQuery, Rows<DeviceRecord>>(`${running}/queryDevs`),
+  AC_BasicList: call<DeviceQuery, MonitoringListReply<DeviceRecord>>(`${runningService}/queryDevs`),
 
   // The remote switch: the user's password is asked for before each command
   AC_SwitchCheck: call<Credentials, LoginReply>('service/commserver/AuthService/loginIn'),
-  AC_SwitchPanel: call<SwitchCommand>(`${running}/devSwitch`),
+  AC_SwitchPanel: call<SwitchCommand>(`${runningService}/devSwitch`),
 
   // Alarms
-  AC_WarnList: call<WarnQuery, Rows<WarnRecord>>(`${running}/queryWarnInfo`),
-  AC_TestList: call<WarnQuery, Rows<WarnRecord>>(`${running}/queryWarnInfo`),
+  AC_WarnList: call<WarnQuery, MonitoringListReply<WarnRecord>>(`${runningService}/queryWarnInfo`),
+  AC_TestList: call<WarnQuery, MonitoringListReply<WarnRecord>>(`${runningService}/queryWarnInfo`),
 
   // No screen makes these calls
-  AC_BasicInfo: call<object, object>(`${running}/basicInfo`),
+  AC_BasicInfo: call<object, object>(`${runningService}/basicInfo`),
   AC_GetDevInfo: call<object, object>('service/smartsensor/unningMonitorService/getDevInfo'),
-  AC_GetDevSurvey: call<object, object>(`${running}/getDevSurvey`),
-  AC_GetDevThreSholdt: call<object, object>(`${running}/getDevThreshold`),
-  AC_SetDevThreSholdt: call<object, object>(`${running}/setDevThreshold`),
-  AC_ProcessWarn: call<object, object>(`${running}/processWarnInfo`),
-  AC_ConfirmWarn: call<object, object>(`${running}/confirmWarnInfo`),
-  AC_DeviceRunning: call<object, object>(`${messages}/SendMessageService/sendData`),
-  AC_DeviceRecevied: call<object, object>(`${messages}/ReceiveMessageService/receiveData`),
+  AC_GetDevSurvey: call<object, object>(`${runningService}/getDevSurvey`),
+  AC_GetDevThreSholdt: call<object, object>(`${runningService}/getDevThreshold`),
+  AC_SetDevThreSholdt: call<object, object>(`${runningService}/setDevThreshold`),
+  AC_ProcessWarn: call<object, object>(`${runningService}/processWarnInfo`),
+  AC_ConfirmWarn: call<object, object>(`${runningService}/confirmWarnInfo`),
+  AC_DeviceRunning: call<object, object>(`${messageServices}/SendMessageService/sendData`),
+  AC_DeviceRecevied: call<object, object>(`${messageServices}/ReceiveMessageService/receiveData`),
   AC_Test: call<object, object>('service/qeptask/QepTaskService/TestMethod'),
 }

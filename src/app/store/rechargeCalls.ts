@@ -7,43 +7,43 @@ import type {
   RechargeReply,
   RechargeRequest,
 } from '@/app/records/recharge'
-import { bySystem, call, command, type ListReply, type ServiceReply, type ValueReply } from './call'
+import { pathByRole, call, command, type ListReply, type ServiceReply, type ValueReply } from './call'
 
 type MonthQuery = Period & { pageSize: number; sortType: 13 }
-type MonthCount = ByRole & Period & { status?: 4 }
+type MonthCountQuery = ByRole & Period & { status?: 4 }
 
 export const rechargeCalls = {
   // Orders. `success`: 1 to be paid, 22 the landlord has no Alipay account, 23 the last payment isn't finished, 1001 done
   AC_AppRecharge: command<RechargeRequest, ServiceReply & RechargeReply>(
-    bySystem({ landlord: 'TaskDataService/Recharge', tenant: 'TenantService/Recharge', other: 'TaskDataService/Recharge' }),
+    pathByRole({ landlord: 'TaskDataService/Recharge', tenant: 'TenantService/Recharge', other: 'TaskDataService/Recharge' }),
   ),
   AC_WaterAppRecharge: command<RechargeRequest, ServiceReply & RechargeReply>(
-    bySystem({
+    pathByRole({
       landlord: 'TaskDataService/WaterRecharge',
       tenant: 'TenantService/WaterRecharge',
       other: 'TaskDataService/Recharge',
     }),
   ),
   AC_PayResult: call<ByRole & { out_trade_no: string }, ServiceReply & PayResultRecord>(
-    bySystem({ landlord: 'TaskDataService/PayResult', tenant: 'TenantService/PayResult' }),
+    pathByRole({ landlord: 'TaskDataService/PayResult', tenant: 'TenantService/PayResult' }),
   ),
 
   // Bills of a month
   AC_RecieveList: call<MonthQuery, ListReply<MoneyRecord>>('TaskDataService/RecieveList'),
   AC_PayList: call<MonthQuery & ByRole, ListReply<MoneyRecord>>(
-    bySystem({ landlord: 'TaskDataService/PayList', tenant: 'TenantService/PayList' }),
+    pathByRole({ landlord: 'TaskDataService/PayList', tenant: 'TenantService/PayList' }),
   ),
   AC_HzRecieveList: call<Period & Page, ListReply<BankMoneyRecord>>('AuthService/HzRecieveList'),
   AC_HzPayList: call<Period & Page, ListReply<BankMoneyRecord>>('AuthService/HzPayList'),
   AC_TaskOrderList: call<MonthQuery & ByRole, ListReply<OrderRecord>>('OrderService/TaskOrderList'),
 
   // Number and sum of these bills
-  AC_RecieveListCount: call<MonthCount, ListReply<never>>('TaskDataService/RecieveListCount'),
-  AC_PayListCount: call<MonthCount, ListReply<never>>(
-    bySystem({ landlord: 'TaskDataService/PayListCount', tenant: 'TenantService/PayListCount' }),
+  AC_RecieveListCount: call<MonthCountQuery, ListReply<never>>('TaskDataService/RecieveListCount'),
+  AC_PayListCount: call<MonthCountQuery, ListReply<never>>(
+    pathByRole({ landlord: 'TaskDataService/PayListCount', tenant: 'TenantService/PayListCount' }),
   ),
-  AC_MonthRecvMoney: call<MonthCount, ServiceReply & { totalamount?: Amount }>(
-    bySystem({
+  AC_MonthRecvMoney: call<MonthCountQuery, ServiceReply & { totalamount?: Amount }>(
+    pathByRole({
       landlord: 'AnalyseDataService/MonthTotalMoney',
       tenant: 'TenantService/MonthTotalPayMoney',
       admin: 'TaskDataService/RecieveStatistic',
@@ -52,7 +52,7 @@ export const rechargeCalls = {
 
   // No screen makes these calls
   AC_PayMonthRent: call<ByRole & { pointid: Id; bindtype: 1; mode: 2; paymethod: 1 }, ValueReply<string>>(
-    bySystem({ landlord: 'TaskDataService/PayMonthRent', tenant: 'TenantService/PayMonthRent' }),
+    pathByRole({ landlord: 'TaskDataService/PayMonthRent', tenant: 'TenantService/PayMonthRent' }),
   ),
   /** Answers a web page on which to pay by card. */
   AC_CreateOrder: call<

@@ -21,7 +21,7 @@ import type {
   SharedDeviceRequest,
   WalletChangeRecord,
 } from '@/app/records/room'
-import { byAccount, bySystem, call, change, command, type ListReply, rowsSuffice, type ServiceReply } from './call'
+import { pathByAccountType, pathByRole, call, change, command, type ListReply, successIfRows, type ServiceReply } from './call'
 
 type ItemReply<Item> = ServiceReply & { item?: Item | null }
 type OneRoom = { roomId: Id }
@@ -32,7 +32,7 @@ type Payment = Required<RoomOrder> & { vendingtype: 8 }
 export const roomCalls = {
   // Rooms and the addresses they belong to
   AC_RoomList: call<RoomListQuery, ListReply<RoomRecord>>(
-    bySystem({ landlord: 'NewManageService/RoomList', tenant: 'TenantService/RoomList' }),
+    pathByRole({ landlord: 'NewManageService/RoomList', tenant: 'TenantService/RoomList' }),
   ),
   AC_CountStatistics: call<void, ServiceReply & RoomCountRecord>('NewManageService/CountStatistics'),
   AC_QueryRoomDetail: call<OneRoom, ItemReply<RoomDetailRecord>>('RentalAgreementService/queryRoomDetail'),
@@ -46,9 +46,9 @@ export const roomCalls = {
   ),
 
   // Meters in rooms
-  AC_QueryRoomDevice: rowsSuffice(
+  AC_QueryRoomDevice: successIfRows(
     call<ByAccount & NodeId, ListReply<RoomDeviceRecord>>(
-      byAccount({ landlord: 'NewManageService/DeviceList', tenant: 'NewManageService/DeviceListTenant' }),
+      pathByAccountType({ landlord: 'NewManageService/DeviceList', tenant: 'NewManageService/DeviceListTenant' }),
     ),
   ),
   AC_AddRoomDevice: change<RoomDeviceRequest>('NewManageService/addDevice'),
@@ -82,7 +82,7 @@ export const roomCalls = {
   AC_QueryActiveAgreement: call<OneRoom, ItemReply<AgreementRecord>>('RentalAgreementService/queryActiveAgreement'),
   /** All agreements for the landlord, page by page; for a tenant the one in force, in `item`. */
   AC_QueryProtocol: call<ByAccount & OneRoom & Partial<Page>, ListReply<AgreementRecord> & ItemReply<AgreementRecord>>(
-    byAccount({
+    pathByAccountType({
       landlord: 'RentalAgreementService/queryRentalAgreementByRoom',
       tenant: 'RentalAgreementService/queryActiveAgreement',
     }),
@@ -93,34 +93,34 @@ export const roomCalls = {
 
   // Orders for energy and water, and for rent. `success` 22: there is an order already
   AC_CreateRoomOrder: command<NewOrder & { ewalletid: Id }, ServiceReply & RoomOrder>(
-    byAccount({ landlord: 'OrderService/CreateRoomOrder', tenant: 'TenantService/CreateRoomOrder' }),
+    pathByAccountType({ landlord: 'OrderService/CreateRoomOrder', tenant: 'TenantService/CreateRoomOrder' }),
   ),
   AC_CreateRentOrder: command<NewOrder & { agreementid: Id }, ServiceReply & RoomOrder>(
-    byAccount({ landlord: 'OrderService/CreateRentOrder', tenant: 'TenantService/CreateRentOrder' }),
+    pathByAccountType({ landlord: 'OrderService/CreateRentOrder', tenant: 'TenantService/CreateRentOrder' }),
   ),
 
   // Paying these orders
   PayOrderBankSms: call<ByAccount & Payment & { phonenum: string }, ServiceReply & { msgid?: string | null }>(
-    byAccount({ landlord: 'OrderService/PayOrderBankSms', tenant: 'TenantService/PayOrderBankSms' }),
+    pathByAccountType({ landlord: 'OrderService/PayOrderBankSms', tenant: 'TenantService/PayOrderBankSms' }),
   ),
   AC_PayOrderBank: command<ByAccount & Payment & { msgid: string; smscode: string; phonenum: string; cardnum: string }>(
-    byAccount({ landlord: 'OrderService/PayOrderBank', tenant: 'TenantService/PayOrderBank' }),
+    pathByAccountType({ landlord: 'OrderService/PayOrderBank', tenant: 'TenantService/PayOrderBank' }),
   ),
   /** Counts the order as paid without a payment: landlords only. */
   PayOrderFake: command<Payment>('OrderService/PayOrderFake'),
 
   // What was paid
-  AC_RoomWalletChangeRecordList: rowsSuffice(
+  AC_RoomWalletChangeRecordList: successIfRows(
     call<RoomPage, ListReply<WalletChangeRecord>>(
-      byAccount({
+      pathByAccountType({
         landlord: 'OrderService/RoomWalletChangeRecordList',
         tenant: 'TenantService/RoomWalletChangeRecordListTenant',
       }),
     ),
   ),
-  AC_QueryRoomRechargeRecord: rowsSuffice(
+  AC_QueryRoomRechargeRecord: successIfRows(
     call<RoomPage & { agreementid: Id; vendingtype: 8 }, ListReply<RentPaymentRecord>>(
-      byAccount({ landlord: 'OrderService/RoomRentList', tenant: 'OrderService/RoomRentListTenant' }),
+      pathByAccountType({ landlord: 'OrderService/RoomRentList', tenant: 'OrderService/RoomRentListTenant' }),
     ),
   ),
 
@@ -129,8 +129,8 @@ export const roomCalls = {
   AC_CreateDeviceOrder: call<
     ByAccount & { amount: Amount; pointid: Id; devicetype: 0; remark: ''; vendingtype: 0 },
     ServiceReply & RoomOrder & { orderstatus?: Code }
-  >(byAccount({ landlord: 'OrderService/CreateDeviceOrder', tenant: 'TenantService/CreateDeviceOrder' })),
+  >(pathByAccountType({ landlord: 'OrderService/CreateDeviceOrder', tenant: 'TenantService/CreateDeviceOrder' })),
   AC_QueryRechargeRecord: call<RoomPage, ListReply<RentPaymentRecord>>(
-    byAccount({ landlord: 'OrderService/RoomPrepaidList', tenant: 'OrderService/RoomRentListTenant' }),
+    pathByAccountType({ landlord: 'OrderService/RoomPrepaidList', tenant: 'OrderService/RoomRentListTenant' }),
   ),
 }

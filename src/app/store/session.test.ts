@@ -1,26 +1,26 @@
 import { createPinia } from 'pinia'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { fakePhone } from '../../../standin/phone/fakePhone'
+import { createFakePhone } from '../../../standin/phone/fakePhone'
 import { createService } from '../../../standin/service'
 
 /** The paths of what was sent. */
-let sent: string[]
+let sentPaths: string[]
 /** The users in whose names the service was asked for an account. */
-let askers: (string | undefined)[]
+let accountInfoUsers: (string | undefined)[]
 /** A log-out gets its answer when this settles. */
-let loggedOut: Promise<void>
+let logOutReady: Promise<void>
 
 beforeEach(() => {
   const service = createService()
-  sent = []
-  askers = []
-  loggedOut = Promise.resolve()
-  const phone = fakePhone({
+  sentPaths = []
+  accountInfoUsers = []
+  logOutReady = Promise.resolve()
+  const phone = createFakePhone({
     async answer({ method, url, headers = {}, body }) {
       const { pathname } = new URL(url)
-      sent.push(pathname.split('/').at(-1)!)
-      if (pathname.endsWith('AccountInfo')) askers.push(service.world.tokens.get(headers.HTTP_ACCESS_TOKEN ?? ''))
-      if (pathname.endsWith('loginOut')) await loggedOut
+      sentPaths.push(pathname.split('/').at(-1)!)
+      if (pathname.endsWith('AccountInfo')) accountInfoUsers.push(service.world.tokens.get(headers.HTTP_ACCESS_TOKEN ?? ''))
+      if (pathname.endsWith('loginOut')) await logOutReady
       const reply = service.answer({ method, path: pathname, headers, body })!
       // Tenants are named by their phone numbers, which may come as numbers.
       const { data } = reply.body as { data: { accountid?: string | number } }
@@ -77,21 +77,21 @@ test("what waits for the phone's storage doesn't go out in the name of whoever l
   const { readItem } = await import('@/app/storageHelper')
   const asked = readItem('cid').then(() => void store.AC_AccountInfo({}))
   const loggedIn = logIn('cardtenant')
-  await vi.waitFor(() => expect(sent).toEqual(['loginIn', 'loginIn']))
+  await vi.waitFor(() => expect(sentPaths).toEqual(['loginIn', 'loginIn']))
   await new Promise(resolve => setTimeout(resolve))
   answer()
   await Promise.all([asked, loggedIn])
-  await vi.waitFor(() => expect(askers).toHaveLength(1))
-  expect(askers).not.toContain('cardtenant')
+  await vi.waitFor(() => expect(accountInfoUsers).toHaveLength(1))
+  expect(accountInfoUsers).not.toContain('cardtenant')
 })
 
 test.each(['AC_Login', 'AC_GetTokenFromNetwork'] as const)('after a new start %s knows the last user again', async login => {
   const again = { accountid: '13900000021', password: 'demo1234' }
   await (await openTab()).logIn(again.accountid)
   const { store, logIn } = await openTab()
-  const { users } = await import('@/app/httpClient')
+  const { userSwitchCount } = await import('@/app/httpClient')
   await (login === 'AC_Login' ? logIn(again.accountid) : store.AC_GetTokenFromNetwork(again))
-  expect(users.value).toBe(0)
+  expect(userSwitchCount.value).toBe(0)
 })
 
 test.each(['AC_Login', 'AC_GetTokenFromNetwork'] as const)('%s waits for a log-out on its way, but not for ever', async login => {
@@ -102,18 +102,18 @@ test.each(['AC_Login', 'AC_GetTokenFromNetwork'] as const)('%s waits for a log-o
     login === 'AC_Login' ? logIn('landlord') : store.AC_GetTokenFromNetwork({ accountid: 'landlord', password: 'demo1234' })
 
   let answer!: () => void
-  loggedOut = new Promise(resolve => (answer = resolve))
+  logOutReady = new Promise(resolve => (answer = resolve))
   void store.AC_loginOut({ accountid: 'landlord', cid: '' })
   const loggedIn = logInAgain()
   await vi.advanceTimersByTimeAsync(4000)
-  expect(sent).toEqual(['loginIn', 'loginOut'])
+  expect(sentPaths).toEqual(['loginIn', 'loginOut'])
   answer()
   await loggedIn
   expect(await store.AC_AccountInfo({})).toMatchObject({ value: { accountid: 'landlord' } })
 
-  loggedOut = new Promise(() => {})
+  logOutReady = new Promise(() => {})
   void store.AC_loginOut({ accountid: 'landlord', cid: '' })
   void logInAgain()
   await vi.advanceTimersByTimeAsync(5000)
-  expect(sent.slice(-2)).toEqual(['loginOut', 'loginIn'])
+  expect(sentPaths.slice(-2)).toEqual(['loginOut', 'loginIn'])
 })

@@ -1,12 +1,12 @@
 // The login and its token.
 import { ref } from 'vue'
 import { toast } from '@/app/toast'
-import { commonHeaders, post, users } from '@/app/httpClient'
+import { commonHeaders, post, userSwitchCount } from '@/app/httpClient'
 import { lang } from '@/app/i18n/global'
 import type { Credentials } from '@/app/records/monitoring'
 import { getItem, readItem, removeItem, setItem, type StorageKey } from '@/app/storageHelper'
-import { code } from '@/app/util/code'
-import { settledWithin } from '@/app/util/settledWithin'
+import { asNumber } from '@/app/util/asNumber'
+import { isSettledWithin } from '@/app/util/isSettledWithin'
 import { call, type ServiceReply } from './call'
 
 export interface LoginRequest {
@@ -32,11 +32,11 @@ export interface LoginReply extends ServiceReply {
 }
 
 /** What forms store for the next page about their user. The next login removes it. */
-const personalKeys: StorageKey[] = ['realname', 'identitynum', 'cardnum', 'phonenum', 'smscode']
-export const forgetFormerUser = () => personalKeys.forEach(key => void removeItem(key))
+const cardDetailKeys: StorageKey[] = ['realname', 'identitynum', 'cardnum', 'phonenum', 'smscode']
+export const clearCardDetails = () => cardDetailKeys.forEach(key => void removeItem(key))
 
 /** Keeps what the answer to a login tells of the account; what it lacks is kept as empty. */
-function keepAccount({ menutypelist, menutype, payright, canlandpay, accountid }: LoginReply) {
+function saveAccount({ menutypelist, menutype, payright, canlandpay, accountid }: LoginReply) {
   void setItem('menutypelist', menutypelist && JSON.stringify(menutypelist))
   void setItem('menutype', menutype)
   void setItem('payright', payright)
@@ -45,49 +45,49 @@ function keepAccount({ menutypelist, menutype, payright, canlandpay, accountid }
 }
 
 /** Whose login it is: the service may send the name as a number, or none. */
-const accountOf = (reply: LoginReply, typed: Credentials) => String(reply.accountid || typed.accountid)
+const accountOfLogin = (reply: LoginReply, credentials: Credentials) => String(reply.accountid || credentials.accountid)
 
 /** What to tell a user whose login was refused. */
-export function loginRefusal({ success, remainTime }: LoginReply) {
-  const left = code(remainTime)
-  if (code(success) !== 99 || left === null) return lang('登录失败  用户名或密码错误!')
-  if (left === 0) return lang('帐号已锁定')
-  return lang('登录失败, 用户名或密码错误!, 您还有') + left + lang('次机会!')
+export function loginRefusalText({ success, remainTime }: LoginReply) {
+  const triesLeft = asNumber(remainTime)
+  if (asNumber(success) !== 99 || triesLeft === null) return lang('登录失败  用户名或密码错误!')
+  if (triesLeft === 0) return lang('帐号已锁定')
+  return lang('登录失败, 用户名或密码错误!, 您还有') + triesLeft + lang('次机会!')
 }
 
 /** The token that the older service's login gives. A refusal gives none, even if it carries one; a success may lack `success`. */
 export const tokenOf = ({ success, HTTP_ACCESS_TOKEN }: LoginReply) =>
-  (code(success) ?? 1) === 1 ? HTTP_ACCESS_TOKEN : undefined
+  (asNumber(success) ?? 1) === 1 ? HTTP_ACCESS_TOKEN : undefined
 
-export function session() {
+export function createSession() {
   const token = ref('')
   const loading = ref(false)
 
-  const hold = (value: string) => {
+  const setToken = (value: string) => {
     token.value = value
     commonHeaders.set({ HTTP_ACCESS_TOKEN: value })
   }
 
   const logOut = call<{ accountid: string; cid: string }>('AuthService/loginOut')
-  let loggingOut: ReturnType<typeof logOut> = Promise.resolve(undefined)
+  let logOutReply: ReturnType<typeof logOut> = Promise.resolve(undefined)
 
   /** A log-out that is still on its way would end the login that overtakes it: each login waits for it, 5 s at most. */
-  const loggedOut = () => settledWithin(5000, loggingOut)
+  const waitForLogOut = () => isSettledWithin(5000, logOutReply)
 
   /** The account of the last login, also of one before the app was started. */
   let lastUser: string | undefined
-  const whoWasIn = async () => (lastUser ??= await readItem('accountid'))
+  const readLastUser = async () => (lastUser ??= await readItem('accountid'))
 
   /** From here on the app acts for this account. */
-  function begin(account: string, fresh: string) {
+  function startSession(account: string, newToken: string) {
     if (account !== lastUser) {
-      users.value++
+      userSwitchCount.value++
       // After a new start, too, nobody hears of a payment of the user before him.
       void setItem('outtradenostatus', 0)
     }
     lastUser = account
-    loggingOut = Promise.resolve(undefined)
-    hold(fresh)
+    logOutReply = Promise.resolve(undefined)
+    setToken(newToken)
   }
 
   return {
@@ -103,30 +103,30 @@ export function session() {
      * without an answer; it has told the user why. The empty text, a login that brought no token, is for the caller to tell.
      */
     async AC_Login(request: LoginRequest): Promise<string | undefined> {
-      await loggedOut()
+      await waitForLogOut()
       const login = post<LoginReply>('service/razovazi/AuthService/loginIn', request, { toLogIn: true })
-      const [reply] = await Promise.all([login, whoWasIn()])
+      const [reply] = await Promise.all([login, readLastUser()])
       commonHeaders.clear()
       commonHeaders.set({ HTTP_ACCESS_TOKEN: '' })
       if (!reply) {
         toast(lang('服务不可用,初始化失败.'), 3)
-        hold('')
+        setToken('')
         return undefined
       }
-      const loggedIn = code(reply.success) === 1
+      const isLoggedIn = asNumber(reply.success) === 1
       // A refusal brings no login, even if it carries a token.
-      const fresh = loggedIn ? (reply.HTTP_ACCESS_TOKEN ?? '') : undefined
-      keepAccount(reply)
-      const kept = setItem('token', fresh)
-      if (code(reply.success) === 51) {
+      const newToken = isLoggedIn ? (reply.HTTP_ACCESS_TOKEN ?? '') : undefined
+      saveAccount(reply)
+      const tokenSaved = setItem('token', newToken)
+      if (asNumber(reply.success) === 51) {
         toast(lang('版本过低，请升级!'), 3)
         return '51'
       }
-      if (loggedIn) forgetFormerUser()
-      else toast(loginRefusal(reply), 3)
-      return kept.then(
-        () => (loggedIn ? begin(accountOf(reply, request), fresh!) : hold(''), fresh),
-        () => void (loggedIn && toast(lang('手机无法保存登录信息，请检查存储空间后重试'), 3)),
+      if (isLoggedIn) clearCardDetails()
+      else toast(loginRefusalText(reply), 3)
+      return tokenSaved.then(
+        () => (isLoggedIn ? startSession(accountOfLogin(reply, request), newToken!) : setToken(''), newToken),
+        () => void (isLoggedIn && toast(lang('手机无法保存登录信息，请检查存储空间后重试'), 3)),
       )
     },
 
@@ -135,22 +135,22 @@ export function session() {
      * logged in as before.
      */
     async AC_GetTokenFromNetwork(request: Credentials): Promise<string> {
-      await loggedOut()
+      await waitForLogOut()
       const reply = await post<LoginReply>('service/commserver/AuthService/loginIn', request)
       if (!reply) throw new Error(lang('请求失败  请稍后再试'))
-      const fresh = tokenOf(reply)
-      if (!fresh) throw new Error(loginRefusal(reply))
-      await setItem('token', fresh)
+      const newToken = tokenOf(reply)
+      if (!newToken) throw new Error(loginRefusalText(reply))
+      await setItem('token', newToken)
       // The reply may hold nothing but the token. The same account then keeps its role; another one mustn't get it.
-      const account = accountOf(reply, request)
-      const isSameUser = account === (await whoWasIn())
-      if (code(reply.menutype) !== null || !isSameUser) keepAccount(reply)
-      begin(account, fresh)
-      forgetFormerUser()
-      return fresh
+      const account = accountOfLogin(reply, request)
+      const isSameUser = account === (await readLastUser())
+      if (asNumber(reply.menutype) !== null || !isSameUser) saveAccount(reply)
+      startSession(account, newToken)
+      clearCardDetails()
+      return newToken
     },
 
-    AC_loginOut: (account: Parameters<typeof logOut>[0]) => (loggingOut = logOut(account)),
+    AC_loginOut: (account: Parameters<typeof logOut>[0]) => (logOutReply = logOut(account)),
 
     // No screen makes these calls
     UPDATE_LOADING: (on: boolean) => void (loading.value = on),

@@ -1,6 +1,6 @@
 import type { ByRole, Id, Page, Period } from '@/app/records/common'
 import type { InstantQuery, RelayCommand, RelayRecord, TaskRecord, TokenCommand } from '@/app/records/task'
-import { bySystem, call, command, type ListReply, type ServiceReply } from './call'
+import { pathByRole, call, command, type ListReply, type ServiceReply } from './call'
 
 /** The tasks of some meters, or those of a month. */
 type TaskQuery = ByRole & { sortType: 13 } & ({ pointidlist: Id[] } | (Period & { pageSize: number }))
@@ -9,17 +9,17 @@ export const taskCalls = {
   // Commands that reach the meter as a token
   /** `id` is the new task. */
   AC_setParameter: command<TokenCommand, ServiceReply & { id?: Id | null }>(
-    bySystem({
+    pathByRole({
       landlord: 'TaskDataService/setParameter',
       tenant: 'TenantService/setParameter',
       other: 'TaskDataService/setParameter',
     }),
   ),
   AC_TaskList: call<TaskQuery, ListReply<TaskRecord>>(
-    bySystem({ landlord: 'TaskDataService/TaskList', tenant: 'TenantService/TaskList' }),
+    pathByRole({ landlord: 'TaskDataService/TaskList', tenant: 'TenantService/TaskList' }),
   ),
   AC_TaskListCount: call<ByRole & Period, ListReply<never>>(
-    bySystem({ landlord: 'TaskDataService/TaskListCount', tenant: 'TenantService/TaskListCount' }),
+    pathByRole({ landlord: 'TaskDataService/TaskListCount', tenant: 'TenantService/TaskListCount' }),
   ),
   /** The user has keyed the token in by hand. */
   AC_UpdateTokenStatus: call<Pick<TaskRecord, 'payrecordid' | 'tokentype' | 'pointid'>>('TaskDataService/UpdateTokenStatus'),
@@ -27,10 +27,10 @@ export const taskCalls = {
   // Remote control, without a token
   AC_setRelayControl: command<RelayCommand>('RemoteService/setRelayControl'),
   AC_NoTokenTaskList: call<ByRole & Page & { pointid: Id }, ListReply<RelayRecord>>(
-    bySystem({ landlord: 'TaskDataService/queryRCRecordList', tenant: 'TenantService/queryRCRecordList', admin: '' }),
+    pathByRole({ landlord: 'TaskDataService/queryRCRecordList', tenant: 'TenantService/queryRCRecordList', admin: '' }),
   ),
   /** `message` is an `InstantReading` as JSON text. */
   AC_callInstant: call<InstantQuery, ServiceReply & { message?: string | null }>(
-    bySystem({ landlord: 'RemoteService/callInstant', tenant: 'TenantService/callInstant' }),
+    pathByRole({ landlord: 'RemoteService/callInstant', tenant: 'TenantService/callInstant' }),
   ),
 }

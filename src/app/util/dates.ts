@@ -13,27 +13,28 @@ const parts: Record<string, (date: Date) => string> = {
 
 /** Every run of letters in the pattern is one part (yyyy MM dd hh mm ss); an unknown run vanishes. No readable date: now. */
 export function formatDate(date?: unknown, pattern = 'yyyy-MM-dd hh:mm:ss'): string {
-  const read = date instanceof Date ? date : typeof date === 'number' || typeof date === 'string' ? readDate(date) : new Date()
-  const known = Number.isNaN(read.getTime()) ? new Date() : read
-  return pattern.replace(/[A-Za-z]+/g, run => parts[run]?.(known) ?? '')
+  const parsed = date instanceof Date ? date : typeof date === 'number' || typeof date === 'string' ? parseDate(date) : new Date()
+  const validDate = Number.isNaN(parsed.getTime()) ? new Date() : parsed
+  return pattern.replace(/[A-Za-z]+/g, run => parts[run]?.(validDate) ?? '')
 }
 
 /**
  * Not every web view reads "2026-05-04 10:00:00"; with a "T" all do. Others ("May 4, 2026 10:00 AM") stay as they are. Milliseconds
  * may come as a text, too.
  */
-export function readDate(date: number | string) {
+export function parseDate(date: number | string) {
   if (typeof date === 'number' || /^\d{12,}$/.test(date)) return new Date(Number(date))
   return new Date(date.trim().replace(/^(\d{4}-\d\d-\d\d) /, '$1T'))
 }
 
 /** A time of a record. A day alone is that day wherever the phone is, not midnight in Greenwich. */
-export const readTime = (time: number | string) => readDate(/^\d{4}-\d\d-\d\d$/.test(String(time)) ? `${time} 00:00:00` : time)
+export const parseServiceTime = (time: number | string) =>
+  parseDate(/^\d{4}-\d\d-\d\d$/.test(String(time)) ? `${time} 00:00:00` : time)
 
-export type Range = [start: string, end: string]
+export type DateRange = [start: string, end: string]
 
 /** From the first second of one day to the last second of another. Days and months run over as the calendar does. */
-const daysRange = (year: number, month: number, from: number, to: number, toMonth = month): Range => [
+const daysRange = (year: number, month: number, from: number, to: number, toMonth = month): DateRange => [
   formatDate(new Date(year, month, from)),
   formatDate(new Date(year, toMonth, to, 23, 59, 59)),
 ]

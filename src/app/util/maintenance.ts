@@ -8,8 +8,8 @@ export function isSystemMaintenanceTime(now = new Date()) {
 }
 
 /** Tells the user to wait when it is; commands and payments ask this first. */
-export function refusedForMaintenance() {
-  const refused = isSystemMaintenanceTime()
-  if (refused) toast(lang('23:59至00:01为系统维护时间,请稍后再试'), 3)
-  return refused
+export function toastIfMaintenance() {
+  const isMaintenance = isSystemMaintenanceTime()
+  if (isMaintenance) toast(lang('23:59至00:01为系统维护时间,请稍后再试'), 3)
+  return isMaintenance
 }

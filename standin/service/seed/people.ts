@@ -49,7 +49,7 @@ const jianguo = { customernm: '陈建国', certifid: '440307197503120013', phone
 const lina = { customernm: '李娜', certifid: '440305199608230026', phoneno: '13800000011' }
 const junjie = { customernm: '王俊杰', certifid: '440303199401170019', phoneno: '13800000012' }
 /** An account at Alipay or WeChat that was typed in by hand. */
-const typedPayee = {
+const manualPayee = {
   bindrealname: '陈建国',
   bindtime: '2024-06-18 09:05:07',
   modifytime: null,
@@ -57,7 +57,7 @@ const typedPayee = {
   paystatus: 1,
   restmsg: '房租',
 }
-const certified = ({ customernm, certifid }: Holder, createaccount: 0 | 1) => ({ customernm, certifid, createaccount })
+const certificate = ({ customernm, certifid }: Holder, createaccount: 0 | 1) => ({ customernm, certifid, createaccount })
 
 function addAccount(world: World, accountid: string, accountname: string, roles: number[], more: Partial<Account> = {}) {
   world.accounts.push({
@@ -67,7 +67,7 @@ function addAccount(world: World, accountid: string, accountname: string, roles:
     password,
     triesLeft: 5,
     roles,
-    agreed: [...roles],
+    agreedRoles: [...roles],
     phone: null,
     areacode: '+86',
     sex: 1,
@@ -96,7 +96,7 @@ export function addTenants(world: World, names: string[], firstPhone: number) {
 export function addTenant(world: World, name: string) {
   if (world.accounts.some(account => tenantName(account) === name)) return
   const [phone, areacode = '86'] = name.split('_').reverse()
-  addAccount(world, name, name, [22], { phone, areacode: `+${areacode}`, agreed: [] })
+  addAccount(world, name, name, [22], { phone, areacode: `+${areacode}`, agreedRoles: [] })
 }
 
 /** Tests and pictures name some by their `mainid`. A new account can do without, or takes a free one below 2000. */
@@ -108,7 +108,7 @@ export function addAccounts(world: World) {
     mainid: 1000,
     phone: '13800000001',
     email: 'jianguo@example.com',
-    agreed: [21],
+    agreedRoles: [21],
     minpayvalue: 10,
     alipay: {
       hasbind: true,
@@ -116,11 +116,11 @@ export function addAccounts(world: World) {
       info: { nickname: '建国', avatar: null, province: '广东省', city: '深圳市', gender: 0 },
     },
     payees: [
-      { ...typedPayee, mainid: 1, bindtype: 1, bindaccount: 'jianguo@example.com' },
-      { ...typedPayee, mainid: 2, bindtype: 2, bindaccount: 'jianguo-wx', modifytime: '2025-03-02 18:20:00' },
+      { ...manualPayee, mainid: 1, bindtype: 1, bindaccount: 'jianguo@example.com' },
+      { ...manualPayee, mainid: 2, bindtype: 2, bindaccount: 'jianguo-wx', modifytime: '2025-03-02 18:20:00' },
     ],
-    certified: certified(jianguo, 1),
-    payee: { ...certified(jianguo, 1), certtype: '01' },
+    certified: certificate(jianguo, 1),
+    payee: { ...certificate(jianguo, 1), certtype: '01' },
     cards: [
       { ...card('6222020200000012101', banks.icbc, jianguo), recstatus: 2 },
       card('6225750000002102', banks.cmb, jianguo),
@@ -147,12 +147,12 @@ export function addAccounts(world: World) {
     alipay: { hasbind: true, isold: true, oldinfo: { bindaccount: 'yongfu@example.com', bindrealname: '何永福', status: 1 } },
     cancellation: { optResult: 0, respMsg: '账户余额未结清，请结清后重新申请' },
   })
-  add('newlord', '黄志明', [21], { mainid: 1003, agreed: [] })
+  add('newlord', '黄志明', [21], { mainid: 1003, agreedRoles: [] })
   add('tenant', '李娜', [22], {
     mainid: 1004,
     phone: '13800000011',
     sex: 0,
-    certified: certified(lina, 1),
+    certified: certificate(lina, 1),
     cards: [card('6222020200000011201', banks.icbc, lina)],
     payCards: [card('6222020200000011201', banks.icbc, lina), { ...card('6228480200000011202', banks.abc, lina), paystatus: 0 }],
   })
@@ -160,7 +160,7 @@ export function addAccounts(world: World) {
     mainid: 1005,
     phone: '13800000012',
     payright: 2,
-    certified: certified(junjie, 0),
+    certified: certificate(junjie, 0),
     cards: [card('6222020200000012201', banks.icbc, junjie)],
   })
   add('guest', '张小雨', [22], { mainid: 1006, phone: '13800000013', sex: 0 })

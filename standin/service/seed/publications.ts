@@ -1,5 +1,5 @@
 // What the operator publishes: notices and articles.
-import { stamp, type World } from '../world'
+import { formatTime, type World } from '../world'
 
 const paragraphs = (...texts: string[]) => texts.map(text => `<p>${text}</p>`).join('')
 
@@ -11,7 +11,7 @@ export const notices = (): World['notices'] => [
     letter: paragraphs(
       '尊敬的用户：',
       '每日23:59至00:01为系统维护时间，期间充值与电表控制暂停服务，请提前安排。',
-      `<b>客服中心</b> ${stamp().slice(0, 10)}`,
+      `<b>客服中心</b> ${formatTime().slice(0, 10)}`,
     ),
   },
   {

@@ -1,8 +1,8 @@
 // A house with thirty rooms, whose tenants share the cost of its lift.
 import type { World } from '../world'
-import { addMeter, addRooms, type Row } from './meters'
+import { addSampleMeter, addRooms, type MeterSample } from './meterSamples'
 import { addTenants } from './people'
-import { addPayments, shareAmong } from './records'
+import { addPayments, shareAmong } from './historySamples'
 
 // prettier-ignore
 const tenants = [
@@ -12,7 +12,7 @@ const tenants = [
 ]
 
 /** Five on each of six floors. */
-const rooms: Row[] = tenants.map((tenant, index) => {
+const rooms: MeterSample[] = tenants.map((tenant, index) => {
   const room = `${1 + Math.floor(index / 5)}0${1 + (index % 5)}`
   const kind = ['38', '40', '37'][index % 3]
   const ids = { id: 31 + index, room: 64 + index }
@@ -20,7 +20,7 @@ const rooms: Row[] = tenants.map((tenant, index) => {
   return { ...ids, name: `8栋${room}`, meterno: `${kind}040000${room}`, tenant, more }
 })
 
-const shared: Row[] = [
+const shared: MeterSample[] = [
   { id: 61, name: '8栋电梯', meterno: '43190000003', more: { type: 9, daily: 45 } },
   { id: 62, name: '8栋六楼热水器', meterno: '43190000004', more: { type: 9, daily: 12 } },
   { id: 63, name: '8栋601门前灯', meterno: '43190000005', more: { type: 9, daily: 1 } },
@@ -29,12 +29,12 @@ const shared: Row[] = [
 export function addTower(world: World) {
   const before = world.meters.length
   addTenants(world, tenants, 13900000101)
-  for (const row of rooms) addMeter(world, 'cardlord', 0, row)
-  const inRooms = world.meters.slice(before)
+  for (const row of rooms) addSampleMeter(world, 'cardlord', 0, row)
+  const roomMeters = world.meters.slice(before)
   addRooms(world, 'cardlord', rooms)
-  for (const row of shared) addMeter(world, 'cardlord', 0, row)
-  shareAmong(world, '8栋电梯', inRooms, [[2, 3.2], [1, 2.95], [0, null]]) // prettier-ignore
-  shareAmong(world, '8栋六楼热水器', inRooms.slice(25, 28), [[1, 21.4]])
-  shareAmong(world, '8栋601门前灯', inRooms.slice(25, 26), [[1, 6.8]])
-  addPayments(world, inRooms)
+  for (const row of shared) addSampleMeter(world, 'cardlord', 0, row)
+  shareAmong(world, '8栋电梯', roomMeters, [[2, 3.2], [1, 2.95], [0, null]]) // prettier-ignore
+  shareAmong(world, '8栋六楼热水器', roomMeters.slice(25, 28), [[1, 21.4]])
+  shareAmong(world, '8栋601门前灯', roomMeters.slice(25, 26), [[1, 6.8]])
+  addPayments(world, roomMeters)
 }

@@ -5,7 +5,7 @@ import * as finger from '../../../../tests/finger'
 import { mount } from '../../../../tests/mount'
 import DotsMenu from './DotsMenu.vue'
 
-const focused = () => document.activeElement!.getAttribute('aria-label') ?? document.activeElement!.textContent
+const focusedLabel = () => document.activeElement!.getAttribute('aria-label') ?? document.activeElement!.textContent
 
 test('the keyboard opens a menu and chooses from it; the focus is back on the dots then', async () => {
   const chosen: string[] = []
@@ -13,17 +13,17 @@ test('the keyboard opens a menu and chooses from it; the focus is back on the do
   mount(() => h(DotsMenu<{ text: string }>, { label: 'more', items, onChoose: ({ text }) => chosen.push(text) }))
   const open = async () => {
     await userEvent.keyboard('{Enter}')
-    await expect.poll(focused).toBe('edit')
+    await expect.poll(focusedLabel).toBe('edit')
   }
   await userEvent.tab()
   await open()
   await userEvent.keyboard('{Escape}')
-  expect(focused()).toBe('more')
+  expect(focusedLabel()).toBe('more')
   await open()
   await userEvent.tab()
   await userEvent.keyboard('{Enter}')
   expect(chosen).toEqual(['delete'])
-  expect(focused()).toBe('more')
+  expect(focusedLabel()).toBe('more')
 })
 
 test('whoever taps once more before the menu is drawn neither chooses from it nor closes it', async () => {
@@ -33,13 +33,13 @@ test('whoever taps once more before the menu is drawn neither chooses from it no
   )
   const time = performance.now()
   const dots = menu.querySelector('[aria-label=more]')!
-  finger.taps(dots, { time })
+  finger.tap(dots, { time })
   const item = () => document.querySelector('[role=menuitem]')!
   await expect.poll(item).toBeTruthy()
-  finger.taps(dots, { time: time + 1 })
-  finger.taps(item(), { time: time + 2, x: 200 })
-  await finger.drawn()
+  finger.tap(dots, { time: time + 1 })
+  finger.tap(item(), { time: time + 2, x: 200 })
+  await finger.waitUntilDrawn()
   expect(chosen).toEqual([])
-  finger.taps(item(), { x: 100 })
+  finger.tap(item(), { x: 100 })
   expect(chosen).toEqual(['delete'])
 })

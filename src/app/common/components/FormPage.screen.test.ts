@@ -18,7 +18,7 @@ function openForm() {
   }
   const choices = [true, false].map(value => ({ title: value ? '按月' : '按日', value }))
   mount(() =>
-    h(FormPage, { button: '确 定', onSend }, () => [
+    h(FormPage, { buttonText: '确 定', onSend }, () => [
       h(TextField, { label: '金额', modelValue: price.value, 'onUpdate:modelValue': text => (price.value = String(text)) }),
       h(RemarkRow, { modelValue: remark.value, 'onUpdate:modelValue': text => (remark.value = text!) }),
       h(ChipsRow<boolean>, { choices, modelValue: monthly.value, 'onUpdate:modelValue': now => (monthly.value = now!) }),

@@ -18,7 +18,7 @@ test.each([
   )
   vi.advanceTimersByTime(10)
   const button = page.querySelector('button')!
-  details.forEach((detail, tap) => finger.taps(button, { detail, x: places[tap] }))
+  details.forEach((detail, tap) => finger.tap(button, { detail, x: places[tap] }))
   expect(sent).toBe(2 * expected)
 
   // Whoever goes on with a mouse isn't held back by what his fingers did.

@@ -7,13 +7,13 @@ import PickSheet from './PickSheet.vue'
 
 const rows = Array.from({ length: 400 }, (_, index) => ({ title: `电价${index}`, value: index }))
 
-function open(stay = false) {
+function open(keepOpen = false) {
   const state = reactive({ show: true, chosen: 250 })
   const picked = vi.fn()
   mount(() =>
     h(PickSheet<number>, {
       rows,
-      stay,
+      keepOpen,
       show: state.show,
       modelValue: state.chosen,
       'onUpdate:show': (show: boolean) => (state.show = show),
@@ -72,13 +72,13 @@ test('rows that come late take no tap that would have closed the sheet', async (
   const state = reactive<{ rows?: typeof rows }>({})
   const picked = vi.fn()
   mount(() => h(PickSheet<number>, { rows: state.rows, show: true, onPick: picked }))
-  await finger.drawn()
+  await finger.waitUntilDrawn()
   const before = performance.now()
   state.rows = rows
-  await finger.drawn()
+  await finger.waitUntilDrawn()
   const row = page.getByText('电价3', { exact: true }).element()
-  finger.taps(row, { time: before })
+  finger.tap(row, { time: before })
   expect(picked).not.toHaveBeenCalled()
-  finger.taps(row, { x: 200 })
+  finger.tap(row, { x: 200 })
   expect(picked).toHaveBeenCalledOnce()
 })

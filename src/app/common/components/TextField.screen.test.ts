@@ -89,7 +89,7 @@ test('a remark is taken over by the confirm button only', async () => {
 
 test('a card number can be read whole, also where texts are large', () => {
   const style = { width: '320px', fontSize: '20px' }
-  const element = mount(() => h(TextField, { label: '银行卡号', digits: 19, modelValue: '6222020200001234567', style }))
+  const element = mount(() => h(TextField, { label: '银行卡号', visibleDigits: 19, modelValue: '6222020200001234567', style }))
   const field = element.querySelector('input')!
 
   expect(field.scrollWidth).toBeLessThanOrEqual(field.clientWidth)

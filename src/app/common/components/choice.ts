@@ -10,5 +10,5 @@ export interface Choice {
  * The choices after they were asked for again. Without an answer the former ones stay; if there were none, it isn't known
  * whether there are any now (undefined).
  */
-export const orKnown = <Row>(answered: Row[] | undefined, before: Row[] | undefined) =>
-  answered ?? (before?.length ? before : undefined)
+export const listOrPrevious = <Row>(list: Row[] | undefined, previous: Row[] | undefined) =>
+  list ?? (previous?.length ? previous : undefined)

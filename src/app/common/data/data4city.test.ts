@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { cities, cityAt, districtsOf, regions } from './data4city'
+import { cities, findCity, districtsOf, regions } from './data4city'
 
 const city = (code: string) => cities.find(row => row.code === code)
 
@@ -28,7 +28,7 @@ test.each([
   ['北京市/县', undefined],
   ['', undefined],
 ])('the city at "%s" is %s', (path, code) => {
-  expect(cityAt(path)?.code).toBe(code)
+  expect(findCity(path)?.code).toBe(code)
 })
 
 test.each([

@@ -40,12 +40,16 @@ for (const line of table.trimEnd().split('\n')) {
     continue
   }
   const province = regions.at(-1)!
-  const ofCity = rest.map(text => {
+  const cityDistricts = rest.map(text => {
     const [, digits, name] = text.match(/(\d+)(.+)/)!
     return { code: code + digits, name: name! }
   })
-  districts.set(code, ofCity)
-  province.children!.push({ title: name, value: code, children: ofCity.map(({ code, name }) => ({ title: name, value: code })) })
+  districts.set(code, cityDistricts)
+  province.children!.push({
+    title: name,
+    value: code,
+    children: cityDistricts.map(({ code, name }) => ({ title: name, value: code })),
+  })
   cities.push({
     code,
     cityName: name === '市辖区' ? province.title : name,
@@ -58,7 +62,7 @@ for (const line of table.trimEnd().split('\n')) {
 export const districtsOf = (cityCode: string) => districts.get(cityCode) ?? []
 
 /** The city of a stored address, given as "省/市". Two characters tell the provinces apart, however much of a name is written. */
-export function cityAt(path: string): City | undefined {
+export function findCity(path: string): City | undefined {
   const [province = '', city] = path.split('/')
   const name = city === '市辖区' ? province : city
   return cities.find(({ cityName, namePlus }) => cityName === name && namePlus.slice(0, 2) === province.slice(0, 2))

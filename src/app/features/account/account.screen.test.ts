@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest'
-import { unanswered } from '@/app/errmsg'
+import { noReplyText } from '@/app/errmsg'
 import { go } from '@/app/router'
 import type { NativeModules } from '@/host'
-import { openScreen, type Opened } from '../../../../tests/openScreen'
+import { openScreen, type TestApp } from '../../../../tests/openScreen'
 
-const fill = (app: Opened, texts: Record<string, string>) =>
+const fill = (app: TestApp, texts: Record<string, string>) =>
   Object.entries(texts).reduce((before, [field, text]) => before.then(() => app.type(field, text)), Promise.resolve())
 
 test('a landlord without a phone number is asked for it, gives it, and is free to go on', async () => {
@@ -43,7 +43,7 @@ test('who has given a phone number is no longer asked for it, however late the s
   await expect.poll(() => me.phone).toBe('13800000099')
   me.phone = ''
   await go('home')
-  await app.pass(5000)
+  await app.wait(5000)
   await app.sees('前往补全信息')
   me.phone = '13800000099'
   answer()
@@ -54,12 +54,12 @@ test('who has given a phone number is no longer asked for it, however late the s
 test('personal data that have not come cannot be saved', async () => {
   const app = await openScreen('openperson', { buttontype: 3 }, { role: 22 })
   await app.sees('确 定')
-  app.plan('AccountInfo', null)
+  app.stub('AccountInfo', null)
   await app.tap('密码修改')
   await app.tap('个人信息')
   await app.sees('数据加载失败')
   await app.misses('确 定')
-  app.unplan('AccountInfo')
+  app.unstub('AccountInfo')
   await app.tap('重新加载')
   await app.tap('确 定')
   await app.says('用户信息修改成功')
@@ -75,7 +75,7 @@ test('what is typed while saved data are read again stays', async () => {
   await app.says('用户信息修改成功')
   await app.type('用户昵称:', '陈大国')
   answer()
-  await app.pass(100)
+  await app.wait(100)
   await app.tap('确 定')
   await expect.poll(() => app.sent('ModifyAccount')).toHaveLength(2)
   expect(app.sent('ModifyAccount')[1]).toMatchObject({ accountname: '陈大国' })
@@ -89,7 +89,7 @@ test('a form opened again while its data are still being saved waits for them', 
   await expect.poll(() => app.sent('ModifyAccount')).toHaveLength(1)
   await app.tap('密码修改')
   await app.tap('个人信息')
-  await app.pass(9000)
+  await app.wait(9000)
   await app.misses('用户昵称:')
   saved()
   await expect.poll(() => [...document.querySelectorAll('input')].map(({ value }) => value)).toContain('13800000099')
@@ -99,17 +99,17 @@ test('data that were saved though the answer was lost count: the phone number, a
   const stored = { noPhone: 'true', account: 'newlord' }
   const app = await openScreen('openperson', { buttontype: 3 }, { account: 'newlord', stored })
   await app.type('请输入您的手机号', '13800000099')
-  app.plan('ModifyAccount', null)
-  app.plan('AccountInfo', { success: 1, value: { accountid: 'huang', phone: '13800000099' } })
+  app.stub('ModifyAccount', null)
+  app.stub('AccountInfo', { success: 1, value: { accountid: 'huang', phone: '13800000099' } })
   await app.tap('确 定')
-  await app.says(unanswered)
+  await app.says(noReplyText)
   await expect.poll(() => app.stored.get('noPhone')).toBeFalsy()
   await expect.poll(() => app.stored.get('account')).toBe('huang')
 })
 
 test('a login that is no longer valid leads to the login page', async () => {
   const app = await openScreen('openperson')
-  app.plan('AccountInfo', { success: 0, errmsg: 'NoAccount' })
+  app.stub('AccountInfo', { success: 0, errmsg: 'NoAccount' })
   await app.tap('个人信息')
   await app.isAt('/slogin')
 })
@@ -117,7 +117,7 @@ test('a login that is no longer valid leads to the login page', async () => {
 test('a landlord who is paid by card alone finds no Alipay account, no login name and no way to close his account', async () => {
   const app = await openScreen('openperson', { buttontype: 3 }, { account: 'cardlord' })
   await app.sees('用户昵称:')
-  expect(app.screen()).not.toMatch(/收款账号|账号名称|账 号 注 销/)
+  expect(app.screenText()).not.toMatch(/收款账号|账号名称|账 号 注 销/)
 })
 
 test('who has changed his password logs in again; what was typed survives a look at another tab', async () => {
@@ -131,7 +131,7 @@ test('who has changed his password logs in again; what was typed survives a look
   await app.type('密码:', 'demo1234')
   await app.tap('修 改')
   await app.says('密码修改成功')
-  await app.pass(500)
+  await app.wait(500)
   await app.isAt('/slogin')
   // The stored password is the old one: the login page must not fill it in.
   expect(app.secrets.has('password')).toBe(false)
@@ -147,15 +147,15 @@ test('the login page fills in a changed login name', async () => {
 
 /** A phone with Alipay, in which the user allows what the app asks for, refuses it, or does nothing yet. */
 function phoneWithAlipay() {
-  let asked = ''
-  const user: { does: 'allow' | 'refuse' | 'nothing' } = { does: 'nothing' }
+  let authRequest = ''
+  const user: { choice: 'allow' | 'refuse' | 'nothing' } = { choice: 'nothing' }
   const alipay: NativeModules['alipay'] = {
-    clearAlipayAuthInfo: () => void (asked = ''),
-    jumpAlipayAuth: request => void (asked = request),
+    clearAlipayAuthInfo: () => void (authRequest = ''),
+    jumpAlipayAuth: request => void (authRequest = request),
     getAlipayAuthInfo(answer) {
-      const targetId = new URLSearchParams(asked).get('target_id')!
-      if (user.does === 'allow') answer({ resultStatus: '9000', targetId, authCode: 'user' })
-      else if (user.does === 'refuse') answer({ resultStatus: '6001', memo: '用户取消' })
+      const targetId = new URLSearchParams(authRequest).get('target_id')!
+      if (user.choice === 'allow') answer({ resultStatus: '9000', targetId, authCode: 'user' })
+      else if (user.choice === 'refuse') answer({ resultStatus: '6001', memo: '用户取消' })
       else answer(undefined as never)
     },
   }
@@ -165,18 +165,18 @@ function phoneWithAlipay() {
 test('an Alipay account is bound once the user allows it, and unbound the same way', async () => {
   const { user, modules } = phoneWithAlipay()
   const app = await openScreen('openperson', {}, { account: 'newlord', modules })
-  user.does = 'refuse'
+  user.choice = 'refuse'
   await app.tap('绑 定')
   await app.says('获取支付宝授权失败, 用户取消')
   expect(app.sent('AliConfirmBind')).toEqual([])
 
   // The second tap asks anew, and the first no longer counts: what the user allows is confirmed once.
-  user.does = 'nothing'
+  user.choice = 'nothing'
   await app.tap('绑 定')
   await app.tap('绑 定')
-  await app.pass(2500)
-  user.does = 'allow'
-  await app.pass(1000)
+  await app.wait(2500)
+  user.choice = 'allow'
+  await app.wait(1000)
   await app.says('绑定支付宝成功 ')
   await app.sees('状态: 已实名')
   expect(app.sent('AliConfirmBind')).toHaveLength(1)
@@ -197,28 +197,28 @@ test('a tap before the request for Alipay is there asks for another one, and onl
   await app.tap('绑 定')
   await app.says('获取支付宝授权信息失败 ')
   answer()
-  await app.pass(100)
+  await app.wait(100)
   answerFirst()
-  await app.pass(100)
-  user.does = 'allow'
+  await app.wait(100)
+  user.choice = 'allow'
   await app.tap('绑 定')
   await app.says('绑定支付宝成功 ')
 })
 
 test('while a binding is on its way the page offers no other one, also when it is opened again', async () => {
   const { user, modules } = phoneWithAlipay()
-  user.does = 'allow'
+  user.choice = 'allow'
   const app = await openScreen('help', {}, { account: 'newlord', modules })
   await go('openperson')
   await expect.poll(() => app.sent('AliPreBindApp')).toHaveLength(1)
-  app.plan('AliConfirmBind', 'silence')
+  app.stub('AliConfirmBind', 'silence')
   await app.tap('绑 定')
   await expect.poll(() => app.sent('AliConfirmBind')).toHaveLength(1)
   await go('help')
   await go('openperson')
-  await app.pass(6000)
+  await app.wait(6000)
   await app.misses('绑 定')
-  await app.pass(10_000)
+  await app.wait(10_000)
   await app.sees('绑 定')
 })
 
@@ -228,10 +228,10 @@ test('once the user has left the page, the app no longer asks the phone what he 
   await app.tap('绑 定')
   await app.tap('返回')
   await app.isAt('/home')
-  const asked = app.called.length
-  user.does = 'allow'
-  await app.pass(5000)
-  expect(app.called.slice(asked).filter(({ name }) => name === 'alipay.getAlipayAuthInfo')).toEqual([])
+  const asked = app.moduleCalls.length
+  user.choice = 'allow'
+  await app.wait(5000)
+  expect(app.moduleCalls.slice(asked).filter(({ name }) => name === 'alipay.getAlipayAuthInfo')).toEqual([])
   expect(app.sent('AliConfirmBind')).toEqual([])
 })
 
@@ -239,10 +239,10 @@ test('after a lost answer the user hears that it is open, and sees whether the a
   const { user, modules } = phoneWithAlipay()
   const app = await openScreen('openperson', {}, { account: 'newlord', modules })
   await app.sees('绑 定')
-  app.plan('AliConfirmBind', () => null)
-  user.does = 'allow'
+  app.stub('AliConfirmBind', () => null)
+  user.choice = 'allow'
   await app.tap('绑 定')
-  await app.says(unanswered)
+  await app.says(noReplyText)
   await app.sees('解绑账户')
 })
 
@@ -267,7 +267,7 @@ test('an older binding can get another account, and is removed without asking Al
   answer()
   await app.says('解绑支付宝成功 ')
   await app.sees('您尚未绑定支付宝账户')
-  expect(app.called.filter(({ name }) => name === 'alipay.jumpAlipayAuth')).toEqual([])
+  expect(app.moduleCalls.filter(({ name }) => name === 'alipay.jumpAlipayAuth')).toEqual([])
 })
 
 test.each([
@@ -276,7 +276,7 @@ test.each([
   [{ success: 0, errmsg: 'NoAccount' }, '重新登录'],
 ])('an Alipay account that the service tells of with %j: %s', async (reply, text) => {
   const app = await openScreen('help')
-  app.plan('AliBindInfo', reply)
+  app.stub('AliBindInfo', reply)
   await go('openperson')
   await app.sees(text)
 })

@@ -14,5 +14,5 @@ test.each([
   [undefined, undefined, undefined],
 ])('%j is called %s and leads to %s', (reply, state, page) => {
   const binding = bankBindingOf(reply)
-  expect([binding?.state, binding?.page]).toEqual([state, page])
+  expect([binding?.state, binding?.screen]).toEqual([state, page])
 })

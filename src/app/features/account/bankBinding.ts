@@ -5,13 +5,13 @@ import type { BankCardRecord } from '@/app/records/bank'
 import { go } from '@/app/router'
 import type { ScreenName } from '@/app/routes'
 import { useStore } from '@/app/store'
-import { isNothing, succeeded, type ValueReply } from '@/app/store/call'
-import { code } from '@/app/util/code'
+import { isNothingBound, succeeded, type ValueReply } from '@/app/store/call'
+import { asNumber } from '@/app/util/asNumber'
 
 interface Binding {
   /** What the state is called, for `lang`. */
   state: string
-  page?: ScreenName
+  screen?: ScreenName
 }
 
 const cardPages = new Map<number | null, ScreenName>([
@@ -20,19 +20,19 @@ const cardPages = new Map<number | null, ScreenName>([
 ])
 
 export function bankBindingOf(reply: ValueReply<BankCardRecord> | undefined): Binding | undefined {
-  if (!succeeded(reply)) return isNothing(reply) ? { state: '未绑定', page: 'bindingcard' } : undefined
+  if (!succeeded(reply)) return isNothingBound(reply) ? { state: '未绑定', screen: 'bindingcard' } : undefined
   const { status, type } = reply.value ?? {}
-  switch (code(status)) {
+  switch (asNumber(status)) {
     case 0:
-      return { state: '未绑定', page: 'verifyamount' }
+      return { state: '未绑定', screen: 'verifyamount' }
     case 1:
-      return { state: '已绑定', page: cardPages.get(code(type)) }
+      return { state: '已绑定', screen: cardPages.get(asNumber(type)) }
     case 2:
-      return { state: '对公输金额', page: 'verifyamount' }
+      return { state: '对公输金额', screen: 'verifyamount' }
   }
 }
 
-async function ask() {
+async function loadBinding() {
   const reply = await useStore().AC_HzBindInfo({})
   const binding = bankBindingOf(reply)
   if (!binding && !succeeded(reply)) toastRefusal(reply)
@@ -40,10 +40,11 @@ async function ask() {
 }
 
 /** What the account's state is called; undefined when it isn't known. A toast has told a refusal. */
-export const bankState = async () => (await ask()).state
+export const loadBankState = async () => (await loadBinding()).state
 
 export async function openBankPage() {
-  const { page, account } = await ask()
+  const { screen, account } = await loadBinding()
   // Each page takes what it needs of this. `bindings` reads the number as `key`; `recstatus` 2 says that it receives the money.
-  if (page) await go(page, { ...account, key: account.acccardno, recstatus: code(account.status) === 1 ? 2 : account.recstatus })
+  if (screen)
+    await go(screen, { ...account, key: account.acccardno, recstatus: asNumber(account.status) === 1 ? 2 : account.recstatus })
 }

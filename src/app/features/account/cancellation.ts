@@ -1,16 +1,16 @@
 // Asks the service to close the account.
-import { becameOf } from '@/app/features/cards/changes'
+import { checkOutcome } from '@/app/features/cards/checkOutcome'
 import { useStore } from '@/app/store'
-import { code } from '@/app/util/code'
+import { asNumber } from '@/app/util/asNumber'
 
 /** `optResult` of a request that the service is looking into. */
-export const inReview = 2
+export const inReviewCode = 2
 
-export function askToCancel(reqMsg: string) {
+export function requestCancellation(reqMsg: string) {
   const { AccountServiceCancel, GetLastResult } = useStore()
-  return becameOf(
+  return checkOutcome(
     AccountServiceCancel({ reqMsg }),
     () => GetLastResult({}),
-    ({ value }) => code(value?.optResult) === inReview,
+    ({ value }) => asNumber(value?.optResult) === inReviewCode,
   )
 }

@@ -2,7 +2,7 @@ import { useStore } from '@/app/store'
 import { getFullMonth } from '@/app/util/dates'
 
 /** Asks how many receipts, payments and token records this month has. No screen shows the numbers yet. */
-export function countMonth(systemid: number) {
+export function requestMonthCounts(systemid: number) {
   const store = useStore()
   const [starttime, endtime] = getFullMonth()
   const month = { systemid, starttime, endtime }

@@ -8,16 +8,16 @@ export const tabTitles: Record<PersonTab, string> = { alipay: '收款账号', pa
 export interface PersonLayout {
   tabs: PersonTab[]
   /** The login name can be changed. */
-  loginName: boolean
+  canEditLoginName: boolean
   /** The account can be closed. */
-  cancellation: boolean
+  canCancelAccount: boolean
 }
 
 /** Undefined for roles that have no personal page. */
-export function personLayout(role: number | null, byAlipay: boolean): PersonLayout | undefined {
-  if (role === Menutype.Tenant) return { tabs: ['password', 'data'], loginName: false, cancellation: true }
+export function personLayout(role: number | null, canUseAlipay: boolean): PersonLayout | undefined {
+  if (role === Menutype.Tenant) return { tabs: ['password', 'data'], canEditLoginName: false, canCancelAccount: true }
   if (role !== Menutype.Landlord) return undefined
-  return byAlipay
-    ? { tabs: ['alipay', 'password', 'data'], loginName: true, cancellation: true }
-    : { tabs: ['password', 'data'], loginName: false, cancellation: false }
+  return canUseAlipay
+    ? { tabs: ['alipay', 'password', 'data'], canEditLoginName: true, canCancelAccount: true }
+    : { tabs: ['password', 'data'], canEditLoginName: false, canCancelAccount: false }
 }

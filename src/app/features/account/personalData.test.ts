@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { AccountRecord } from '@/app/records/account'
-import { cleanNickname, dataFault, dataOf, olderDataFault, olderDataFaultOnIOS } from './personalData'
+import { cleanNickname, validatePersonalData, toPersonalData, validateOlderData, validateOlderDataOnIOS } from './personalData'
 
 const account = { mainid: 7, accountname: '陈建国', accountid: 'chen_1', phone: '13800000001', email: null }
 
@@ -18,12 +18,12 @@ test.each([
   [{ accountname: 201, accountid: 7, phone: 13800000001, areacode: 86 }, undefined],
   [{ email: 'a.b|c@mail.example.cn' }, undefined],
   [{ email: 'a-b@example.cn' }, '邮箱格式错误!'],
-])('%j: %s', (change, fault) => {
-  expect(dataFault(dataOf({ ...account, ...change } as AccountRecord))?.[0]).toBe(fault)
+])('%j: %s', (change, error) => {
+  expect(validatePersonalData(toPersonalData({ ...account, ...change } as AccountRecord))?.[0]).toBe(error)
 })
 
 test('a login name that the form cannot change is not checked', () => {
-  expect(dataFault(dataOf({ ...account, accountid: 'a@b' }), false)).toBeUndefined()
+  expect(validatePersonalData(toPersonalData({ ...account, accountid: 'a@b' }), false)).toBeUndefined()
 })
 
 test.each([
@@ -40,16 +40,16 @@ test.each([
   [`${'a.'.repeat(50_000)}@b.cn`, false],
   [`a@${'b.'.repeat(50_000)}`, false],
 ])('an e-mail address on the older pages: %.20s', (email, allowed) => {
-  const fault = allowed ? undefined : '邮箱格式不正确!'
-  expect(olderDataFault(dataOf({ ...account, email }))?.[0]).toBe(fault)
-  expect(olderDataFaultOnIOS(dataOf({ ...account, email }))?.[0]).toBe(fault)
+  const error = allowed ? undefined : '邮箱格式不正确!'
+  expect(validateOlderData(toPersonalData({ ...account, email }))?.[0]).toBe(error)
+  expect(validateOlderDataOnIOS(toPersonalData({ ...account, email }))?.[0]).toBe(error)
 })
 
 test('on iOS the older page takes no bar in an e-mail address, and only phone numbers that are assigned', () => {
-  const bar = dataOf({ ...account, email: 'a|b@c.cn' })
-  const unassigned = dataOf({ ...account, email: 'a@b.cn', phone: '15400000001' })
-  expect([olderDataFault(bar), olderDataFaultOnIOS(bar)?.[0]]).toEqual([undefined, '邮箱格式不正确!'])
-  expect([olderDataFault(unassigned), olderDataFaultOnIOS(unassigned)?.[0]]).toEqual([undefined, '用户(手机号)格式不正确'])
+  const bar = toPersonalData({ ...account, email: 'a|b@c.cn' })
+  const unassigned = toPersonalData({ ...account, email: 'a@b.cn', phone: '15400000001' })
+  expect([validateOlderData(bar), validateOlderDataOnIOS(bar)?.[0]]).toEqual([undefined, '邮箱格式不正确!'])
+  expect([validateOlderData(unassigned), validateOlderDataOnIOS(unassigned)?.[0]]).toEqual([undefined, '用户(手机号)格式不正确'])
 })
 
 test('a nickname keeps letters of any script, and loses blanks and marks', () => {

@@ -1,12 +1,16 @@
 import { expect, test, vi } from 'vitest'
 import { pay } from '../../../../standin/service/orders'
 import type { World } from '../../../../standin/service/world'
-import { openScreen, type Opened } from '../../../../tests/openScreen'
+import { openScreen, type TestApp } from '../../../../tests/openScreen'
 
 test('a recharge shows in the bills and sums of its tenant and of its landlord, exact to the fen', async () => {
   const dashboard = (role: number, world?: World) =>
-    openScreen('home', {}, { role, stored: { homeindex: '0', show: '1' }, world: fresh => void Object.assign(fresh, world) })
-  async function sum(app: Opened) {
+    openScreen(
+      'home',
+      {},
+      { role, stored: { homeindex: '0', show: '1' }, changeWorld: fresh => void Object.assign(fresh, world) },
+    )
+  async function sum(app: TestApp) {
     const tile = (await app.sees(/^本月..金额 ?\d/)) as HTMLElement
     return Number(tile.innerText.match(/[\d.]+/)![0])
   }
@@ -39,7 +43,7 @@ test('a recharge shows in the bills and sums of its tenant and of its landlord, 
   await landlord.sees(/^收款金额： ?108.5元$/)
 })
 
-const months = (app: Opened, path: string) => app.sent(path).map(({ pageSize, starttime }) => [pageSize, starttime.slice(0, 7)])
+const months = (app: TestApp, path: string) => app.sent(path).map(({ pageSize, starttime }) => [pageSize, starttime.slice(0, 7)])
 
 test('each month and each bill of receipts begins with ten rows; those of another month never stay below the new one', async () => {
   vi.setSystemTime(new Date(2027, 2, 31, 12))
@@ -48,22 +52,22 @@ test('each month and each bill of receipts begins with ten rows; those of anothe
   await app.sees('2027-3账单')
   await app.tap('银行卡账单')
   await app.sees(/^2027-03/)
-  await app.more()
-  await app.pass(800)
+  await app.scrollToEnd()
+  await app.wait(800)
   await expect.poll(() => months(app, 'HzRecieveList')).toEqual([[10, '2027-03'], [20, '2027-03']]) // prettier-ignore
 
-  app.plan('HzRecieveList', null)
+  app.stub('HzRecieveList', null)
   await app.tap('上一个')
   await app.says('请求失败')
   await app.sees('2027-2账单')
   await app.sees('数据加载失败')
-  app.unplan('HzRecieveList')
+  app.unstub('HzRecieveList')
   await app.tap('重新加载')
   await app.sees(/^2027-02/)
   await app.misses(/^2027-03-/)
   expect(months(app, 'HzRecieveList').at(-1)).toEqual([10, '2027-02'])
 
-  app.plan('TaskDataService/RecieveList', null)
+  app.stub('TaskDataService/RecieveList', null)
   await app.tap('支付宝账单')
   await app.sees('数据加载失败')
   await app.misses(/^2027-0/)
@@ -105,7 +109,7 @@ test('payments open on the bill that was asked for; after a refresh, it and the 
   // The rows are there long before the rest is over.
   await expect.poll(() => document.querySelector('[role=progressbar]'), { timeout: 2000 }).toBeNull()
   document.querySelector<HTMLElement>('[aria-label=上一个]')!.click()
-  await app.pass(3000)
+  await app.wait(3000)
   expect(app.sent('HzPayList')).toHaveLength(2)
   await app.tap('上一个')
   await app.sees('付款失败')
@@ -142,7 +146,7 @@ test('energy is listed by name or by amount, and grows until the end', async () 
   const asked = () => app.sent('PointEnergyStatistics').map(({ pageSize, sortType }) => [pageSize, sortType])
   await app.sees('A栋201')
   // Ten rows don't fill the screen: the list grows by itself.
-  await app.pass(800)
+  await app.wait(800)
   await expect.poll(asked).toEqual([[10, 11], [20, 11]]) // prettier-ignore
   document.querySelector('.scroller')!.scrollTop = 300
   await app.tap(/^用电量/)
@@ -150,11 +154,11 @@ test('energy is listed by name or by amount, and grows until the end', async () 
   expect(document.querySelector('.scroller')!.scrollTop).toBe(0)
   await app.sees(/^1 A栋一楼便利店/)
 
-  app.plan('PointEnergyStatistics', { success: 0, errmsg: 'NoAuth', errordetail: 'denied 余额不足' })
-  await app.pull()
+  app.stub('PointEnergyStatistics', { success: 0, errmsg: 'NoAuth', errordetail: 'denied 余额不足' })
+  await app.pullToRefresh()
   await app.says('无权限  余额不足')
-  app.plan('PointEnergyStatistics', { success: 0, errordetail: '系统忙' })
-  await app.pull()
+  app.stub('PointEnergyStatistics', { success: 0, errordetail: '系统忙' })
+  await app.pullToRefresh()
   await app.says('系统忙')
   await app.sees(/^1 A栋一楼便利店/)
 })
@@ -166,7 +170,7 @@ test('energy sorted soon after opening is there before the list asks for more', 
   await app.tap(/^用电量/)
   // Until the list would have seen that its rows don't fill the page.
   for (let frame = 0; frame < 6; frame++) await new Promise(requestAnimationFrame)
-  await app.pass(800)
+  await app.wait(800)
   expect(app.sent('PointEnergyStatistics').filter(({ sortType }) => sortType === 12)).toHaveLength(1)
   answer()
   await app.sees(/^1 A栋一楼便利店/)

@@ -1,18 +1,18 @@
 import { expect, test } from 'vitest'
 import { go, router } from '@/app/router'
-import { openScreen, type Opened } from '../../../../tests/openScreen'
+import { openScreen, type TestApp } from '../../../../tests/openScreen'
 
-const ofTenant = { pointid: 1046 }
-const paid = (app: Opened) => app.sent('HzPay')
+const tenantMeter = { pointid: 1046 }
+const sentPayments = (app: TestApp) => app.sent('HzPay')
 
 /**
  * Goes from the meter's page to the payment form, with the tenant's first card. The last digits of its number decide what the
  * bank answers.
  */
 async function chooseCard(ending: string) {
-  const app = await openScreen('detail', ofTenant, {
+  const app = await openScreen('detail', tenantMeter, {
     role: 22,
-    world: ({ accounts }) => {
+    changeWorld: ({ accounts }) => {
       const [card] = accounts.find(({ accountid }) => accountid === 'tenant')!.payCards
       card!.acccardno = `622202020000001${ending}`
     },
@@ -39,7 +39,7 @@ test('a tenant pays for energy and shared costs with a stored card, and finds th
   const order = app.world.orders.at(-1)!
   expect(order).toMatchObject({ status: 2, info: { money: 100, apmoney: 8.5 } })
   await app.sees(new RegExp(order.tasks[0]!.token!.slice(0, 4)))
-  expect(paid(app)).toHaveLength(1)
+  expect(sentPayments(app)).toHaveLength(1)
   // "Back" skips his cards, one of which would pay the same again.
   app.raise('androidback')
   await app.isAt('/openpay')
@@ -53,7 +53,7 @@ test('a refusal says why, and the form stays to be put right', async () => {
   await app.isAt('/bankcardrecharge')
   await app.sees('6222************0001')
   // The reason stays long after the toast, until the user changes something.
-  await app.pass(5000)
+  await app.wait(5000)
   await app.sees('余额不足')
   await app.type('验证码:', '1')
   await app.misses('余额不足')
@@ -71,7 +71,7 @@ test('a payment that is sent while a slow phone still handles "back" keeps the u
   app.raise('androidback')
   await app.tap('提交')
   answer()
-  await app.pass(1000)
+  await app.wait(1000)
   await app.isAt('/bankcardrecharge')
   paid()
   await app.says('充值成功!')
@@ -86,17 +86,17 @@ test.each([
   await app.typeCode()
   const answer = app.hold('HzPay')
   await app.tap('提交')
-  await expect.poll(() => paid(app)).toHaveLength(1)
+  await expect.poll(() => sentPayments(app)).toHaveLength(1)
   // The tenant is impatient: he tries "back" and taps again.
   app.raise('androidback')
   await app.tap('提交')
-  await app.pass(4000)
+  await app.wait(4000)
   await app.tap('提交')
   answer()
-  await app.pass(12_000)
+  await app.wait(12_000)
   await app.says(text)
   await app.isAt('/payment')
-  expect(paid(app)).toHaveLength(1)
+  expect(sentPayments(app)).toHaveLength(1)
 })
 
 test('who is elsewhere by then hears that he has paid, and stays there', async () => {
@@ -104,7 +104,7 @@ test('who is elsewhere by then hears that he has paid, and stays there', async (
   await app.typeCode()
   const answer = app.hold('HzPay')
   await app.tap('提交')
-  await expect.poll(() => paid(app)).toHaveLength(1)
+  await expect.poll(() => sentPayments(app)).toHaveLength(1)
   await go('noticelist')
   answer()
   await app.says('支付成功！')
@@ -114,7 +114,7 @@ test('who is elsewhere by then hears that he has paid, and stays there', async (
 test('without a network the last toast is about the payment that got no answer, not about the bills that do not load', async () => {
   const app = await chooseCard('1201')
   await app.typeCode()
-  app.plan('', null)
+  app.stub('', null)
   await app.tap('提交')
   await app.isAt('/payment')
   await app.sees('数据加载失败')
@@ -127,11 +127,11 @@ test('if the page after a payment does not open, another tap opens it and pays n
   const mend = router.value.beforeEach(() => Promise.reject(new Error('lost')))
   await app.tap('提交')
   await app.says('请求失败  请稍后再试')
-  await app.pass(4000)
+  await app.wait(4000)
   mend()
   await app.tap('提交')
   await app.isAt('/iossearch')
-  expect(paid(app)).toHaveLength(1)
+  expect(sentPayments(app)).toHaveLength(1)
 })
 
 const bankRechargeData = JSON.stringify({ paydevtype: 1, pointid: 1070, money: '50', apmoney: null, rent: null, othermoney: '' })
@@ -146,9 +146,9 @@ test('a new card pays for water once all is typed that the bank wants to know', 
     ['请输入银行卡号', '6225880000000001', '银行卡号验证失败!'],
     ['请输入手机号', '13800000011', '手机号不能为空!'],
   ] as const
-  for (const [field, text, fault] of steps) {
+  for (const [field, text, error] of steps) {
     await app.tap('提交')
-    await app.says(fault)
+    await app.says(error)
     await app.type(field, text)
   }
   await app.tap('提交')
@@ -158,7 +158,7 @@ test('a new card pays for water once all is typed that the bank wants to know', 
   await app.says('余额不足')
 
   await app.type('请输入银行卡号', '6225880000000011')
-  await app.pass(60_000)
+  await app.wait(60_000)
   await app.typeCode()
   await app.tap('提交')
   await app.isAt('/watersearch')
@@ -183,10 +183,10 @@ test('a user who looks after his cards adds one, with however many taps, and ope
   await app.tap('提交')
   await app.tap('提交')
   await expect.poll(() => app.sent('payCardAdd')).toHaveLength(1)
-  await app.pass(16_000)
+  await app.wait(16_000)
   await app.says('绑定成功')
   await app.tap('提交')
-  await app.pass(1000)
+  await app.wait(1000)
   await app.isAt('/paymentcardlist')
   expect(app.sent('payCardAdd')).toHaveLength(1)
   await app.misses(/^应付金额/)

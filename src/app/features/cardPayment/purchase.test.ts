@@ -1,16 +1,16 @@
 import { expect, test } from 'vitest'
-import { electricityRecords, waterRecords } from '@/app/features/recharge/orders'
-import { handedOver, totalOf } from './purchase'
+import { electricityOrderBuilders, waterOrderBuilders } from '@/app/features/recharge/orders'
+import { parseStoredRecharge, totalOf } from './purchase'
 
 const fees = { ids: [7, 8], total: 1.2, count: 2, first: 7 }
-const bought = { pointid: 1046, money: '50.1', fees, rent: null, othermoney: null }
+const purchase = { pointid: 1046, money: '50.1', fees, rent: null, othermoney: null }
 
 test('what the recharge pages hand over is what the card pays', () => {
-  expect(handedOver(JSON.stringify(electricityRecords.card!(bought)))).toEqual({
+  expect(parseStoredRecharge(JSON.stringify(electricityOrderBuilders.card!(purchase)))).toEqual({
     hzmetertype: 1,
     purchase: { pointid: 1046, money: '50.1', maxapid: 7, apmoney: 1.2, apcount: 2, rent: 0, othermoney: 0 },
   })
-  expect(handedOver(JSON.stringify(waterRecords.card!(bought)))).toEqual({
+  expect(parseStoredRecharge(JSON.stringify(waterOrderBuilders.card!(purchase)))).toEqual({
     hzmetertype: 2,
     purchase: { pointid: 1046, money: '50.1', rent: 0, othermoney: 0 },
   })
@@ -21,8 +21,8 @@ test.each([
   [{ paydevtype: 0, pointid: 1, money: 50, apmoney: 0.11, maxapid: 7 }, 50.11],
   [{ paydevtype: 1, pointid: 1, money: '50.1', rent: 100, othermoney: '1.20' }, 151.3],
   [{ paydevtype: 1, pointid: 1, money: '50', othermoney: 'x' }, '50'],
-])('%j comes to %s', (left, total) => expect(totalOf(handedOver(JSON.stringify(left))!.purchase)).toBe(total))
+])('%j comes to %s', (left, total) => expect(totalOf(parseStoredRecharge(JSON.stringify(left))!.purchase)).toBe(total))
 
 test.each(['', 'null', '{', '{"money":50}'])('nothing can be paid for with %j', text => {
-  expect(handedOver(text)).toBeUndefined()
+  expect(parseStoredRecharge(text)).toBeUndefined()
 })

@@ -67,10 +67,10 @@ test('water is paid with a card that is typed in: one of a bank that can pay, wi
 })
 
 test('a tenant who has to bind a card first finds his recharge afterwards and can pay it', async () => {
-  const world = ({ accounts }: World) =>
+  const changeWorld = ({ accounts }: World) =>
     void (accounts.find(({ accountid }) => accountid === 'cardtenant')!.certified = undefined)
   const stored = { pointid: '1048', type: '1' }
-  const app = await openScreen('openpay', { pointid: 1048 }, { ...cardsOnly, world, stored })
+  const app = await openScreen('openpay', { pointid: 1048 }, { ...cardsOnly, changeWorld, stored })
   await app.tap('100元')
   await app.tap('立即缴费')
   await app.tap('实名认证')
@@ -114,18 +114,18 @@ test('an SMS code still counts after a look at the list of banks; a tap while th
   await app.isAt('/Unopened')
   await app.sees('中国建设银行')
   answer()
-  await app.pass(100)
+  await app.wait(100)
   await app.tap('确认充值')
   await app.isAt('/watersearch')
 })
 
 test('a stored card opens no form to pay with while the certified owner is not known', async () => {
   const app = await openScreen('home', {}, cardsOnly)
-  app.plan('CertifyInfo', null)
+  app.stub('CertifyInfo', null)
   await go('banktest', { pointid: 1048, money: 100, hzmetertype: 1 })
   await app.tap('工商银行 储蓄卡(2201)')
   await app.says('请求失败  请稍后再试')
-  app.unplan('CertifyInfo')
+  app.unstub('CertifyInfo')
   await app.tap('工商银行 储蓄卡(2201)')
   await app.sees('确认充值')
 })
@@ -151,8 +151,8 @@ test.each([
   [null, '交易处理中,前往查看操作记录!', '/payment'],
 ])('a room’s order whose payment is answered %j: %s', async (reply, text, end) => {
   const app = await openScreen('home', {}, { role: 22 })
-  app.plan('PayOrderBankSms', { success: 1, msgid: 'm1' })
-  app.plan('PayOrderBank', reply)
+  app.stub('PayOrderBankSms', { success: 1, msgid: 'm1' })
+  app.stub('PayOrderBank', reply)
   await go('banklist')
   await go('banktest', order)
   await app.tap('工商银行 储蓄卡(1201)')
@@ -172,7 +172,7 @@ test.each([
   ['no answer', null, undefined, '/iossearch'],
 ])('the page that pays as soon as it opens tells of %s, and never pays twice', async (_, reply, title, end) => {
   const app = await openScreen('home', {}, { role: 22 })
-  app.plan('HzPay', reply)
+  app.stub('HzPay', reply)
   await go('payresult', { hzmetertype: 1, pointid: 1046, money: 50, msgid: 'm1', smscode: '123456', systemid: 99 })
   if (title) {
     await app.sees(title)
@@ -186,15 +186,15 @@ test.each([
 
 test('while a payment is out, another page sends none, however long the answer takes', async () => {
   const app = await openScreen('home', {}, { role: 22 })
-  app.plan('HzPay', { success: 1 })
+  app.stub('HzPay', { success: 1 })
   const answer = app.hold('HzPay')
   await go('payresult', { hzmetertype: 1, pointid: 1046, money: 50 })
   await expect.poll(() => app.sent('HzPay')).toHaveLength(1)
-  await app.pass(5000)
+  await app.wait(5000)
   await go('payresult', { hzmetertype: 2, pointid: 1070, money: 60 })
   await app.sees('充值失败！')
   answer()
-  await app.pass(1000)
+  await app.wait(1000)
   await app.sees('充值失败！')
   expect([app.sent('HzPay').length, app.sent('HzPayWater')]).toEqual([1, []])
 })
@@ -202,7 +202,7 @@ test('while a payment is out, another page sends none, however long the answer t
 test('"back" after a payment for water leads to the water meter', async () => {
   const stored = { pointid: '1070', type: '1' }
   const app = await openScreen('home', {}, { role: 22, stored })
-  app.plan('HzPayWater', { success: 1 })
+  app.stub('HzPayWater', { success: 1 })
   await go('payresult', { hzmetertype: 2, pointid: 1070, money: 50 })
   await app.sees('充值成功！')
   app.raise('androidback')

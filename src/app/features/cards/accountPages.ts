@@ -2,7 +2,7 @@
 import type { BankCardRecord } from '@/app/records/bank'
 import type { Code } from '@/app/records/common'
 import { go } from '@/app/router'
-import { code } from '@/app/util/code'
+import { asNumber } from '@/app/util/asNumber'
 import { bankInfoOf, isCorporate } from './cards'
 
 /** A personal card, as `bindings` wants it. */
@@ -22,11 +22,11 @@ export interface BoundCardParams {
 /** A corporate account, as `verifyamount` and `publicmodify` want it. */
 export type CorporateParams = Pick<BankCardRecord, 'customernm' | 'bankcode' | 'acccardno' | 'recstatus'>
 
-export function openAccount(card: BankCardRecord, cardNum?: number) {
+export function openAccountPage(card: BankCardRecord, cardNum?: number) {
   const { acccardno, customernm, bankcode, phoneno, recstatus } = card
   if (isCorporate(card)) {
     const account = { customernm, bankcode, acccardno, recstatus } satisfies Record<keyof CorporateParams, unknown>
-    return go(code(recstatus) === 1 ? 'verifyamount' : 'publicmodify', account)
+    return go(asNumber(recstatus) === 1 ? 'verifyamount' : 'publicmodify', account)
   }
   const { bankname, bank, cardType } = bankInfoOf(card) ?? {}
   const bound = { key: acccardno, banknamevale: bankname, phoneno, recstatus, customernm, cardType, bank, cardNum }

@@ -1,19 +1,19 @@
 import { expect, test } from 'vitest'
-import { unanswered } from '@/app/errmsg'
-import { go, pageBefore } from '@/app/router'
-import { openScreen, type Opened } from '../../../../tests/openScreen'
+import { noReplyText } from '@/app/errmsg'
+import { go, findPreviousPage } from '@/app/router'
+import { openScreen, type TestApp } from '../../../../tests/openScreen'
 
 const number = '6222020200000034567'
 
 /** The landlord has no account that receives his money, and never had one. */
 const nothingBound = {
-  world: (world: any) => {
+  changeWorld: (world: any) => {
     const me = world.accounts.find(({ accountid }: any) => accountid === 'landlord')
     Object.assign(me, { cards: [], payee: undefined, certified: undefined })
   },
 }
 
-async function fillCard(app: Opened, cardnum = number) {
+async function fillCard(app: TestApp, cardnum = number) {
   await app.type('真实姓名：', '陈建国')
   await app.type(/^身份证号/, '440307197503120013')
   await app.type(/^银行卡/, cardnum)
@@ -38,8 +38,8 @@ test('a landlord binds a card from the wallet and unbinds it again', async () =>
   // The user leaves before the answer: the wallet waits for it, rather than say that no account is bound.
   await app.tap('返回')
   await app.isAt('/Account-menu-bind')
-  await app.pass(1000)
-  expect(pageBefore()?.path).not.toBe('/Account-menu-bind')
+  await app.wait(1000)
+  expect(findPreviousPage()?.path).not.toBe('/Account-menu-bind')
   expect(app.sent('recCard')).toHaveLength(1)
   answer()
   await app.tap(/^工商银行 收款卡 \(尾号4567\)/)
@@ -49,9 +49,9 @@ test('a landlord binds a card from the wallet and unbinds it again', async () =>
   app.hold('HzUnBind')
   await app.tap('确定')
   await expect.poll(() => app.sent('HzUnBind')).toHaveLength(1)
-  await app.pass(16_000)
+  await app.wait(16_000)
   await app.says('解绑成功!')
-  await app.pass(1000)
+  await app.wait(1000)
   // The bank knows the holder by now: name and ID number need not be typed again.
   await app.tap(/^绑定收款账户/)
   await app.type(/陈\*国/, number)
@@ -68,7 +68,7 @@ test('the list of meters does not wait for the bank', async () => {
   await go('home')
   await app.sees('A栋201')
   answer()
-  await app.pass(1000)
+  await app.wait(1000)
   expect(app.sent('MeterList')).toHaveLength(1)
 })
 
@@ -76,7 +76,7 @@ test('where nothing is bound yet the wallet offers to bind, also when the servic
   const app = await openScreen(
     'AccountMenuBind',
     {},
-    { account: 'newlord', world: world => (world.nothingBoundAsRefusal = true) },
+    { account: 'newlord', changeWorld: world => (world.nothingBoundAsRefusal = true) },
   )
   await app.sees(/^绑定收款账户/)
   await app.sees(/^绑定支付宝/)
@@ -91,7 +91,7 @@ test('where nothing is bound yet the wallet offers to bind, also when the servic
 test('an account that is not certified yet can bind a card, whichever code the service says so with', async () => {
   const app = await openScreen('home')
   for (const errmsg of ['NoBind', 'NoData']) {
-    app.plan('CertifyInfo', { success: 0, errmsg })
+    app.stub('CertifyInfo', { success: 0, errmsg })
     await go('bindingcard')
     await app.sees('真实姓名：')
   }
@@ -101,13 +101,13 @@ test('the wallet offers no binding while it does not know the state', async () =
   const app = await openScreen('AccountMenuBind', {}, nothingBound)
   await app.sees(/^绑定收款账户/)
 
-  app.plan('BankService/recCard', null)
+  app.stub('BankService/recCard', null)
   await app.tap(/^添加银行卡/)
   await app.isAt('/paymentcardadd')
   await app.tap('返回')
   await app.says('获取收款卡信息异常!')
   await app.misses(/^绑定收款账户/)
-  app.unplan('BankService/recCard')
+  app.unstub('BankService/recCard')
   await app.tap('重新加载')
   await app.sees(/^绑定收款账户/)
 })
@@ -115,7 +115,7 @@ test('the wallet offers no binding while it does not know the state', async () =
 test('after a lost answer the app looks up whether the card is bound; if it is not, what was typed stays', async () => {
   const app = await openScreen('BankCardAdd', {}, nothingBound)
   await fillCard(app)
-  app.plan('BankService/BindPrivate', null)
+  app.stub('BankService/BindPrivate', null)
   await app.tap('提交')
   await app.tap('同意')
   await app.says('应答超时!')
@@ -123,12 +123,12 @@ test('after a lost answer the app looks up whether the card is bound; if it is n
   expect(app.toasts).not.toContain('绑定成功')
 
   // This card is bound, but its answer never comes.
-  app.unplan('BankService/BindPrivate')
+  app.unstub('BankService/BindPrivate')
   await app.type('银行卡号:', '6222020200000000003')
   await app.tap('提交')
   await app.tap('同意')
   await expect.poll(() => app.sent('BankService/BindPrivate')).toHaveLength(2)
-  await app.pass(16_000)
+  await app.wait(16_000)
   await app.says('绑定成功')
 })
 
@@ -157,11 +157,11 @@ test("a company's account is bound and proved by the amount that the bank sends"
   await app.tap('提交')
   await app.says('输入有误,示例:0.01')
   // Some answers say nothing: the reset has been done all the same.
-  app.plan('BindPublicVerify', {})
+  app.stub('BindPublicVerify', {})
   await app.tap('重置')
   await app.says('重置成功')
-  app.unplan('BindPublicVerify')
-  await app.pass(1000)
+  app.unstub('BindPublicVerify')
+  await app.wait(1000)
   // The wallet leads back to the amount check.
   await app.tap(/建国公寓管理有限公司 信息待验证/)
   const { testTransfer } = app.world.accounts.find(({ accountid }) => accountid === 'landlord')!
@@ -169,14 +169,14 @@ test("a company's account is bound and proved by the amount that the bank sends"
   await app.tap('提交')
   await app.says('验证成功')
   expect(app.sent('BankService/BindPublicVerify')).toEqual([{ transfee: 10000 }, { transfee: testTransfer }])
-  await app.pass(1000)
+  await app.wait(1000)
   await app.sees(/建国公寓管理有限公司 收款卡/)
 })
 
 test('without an answer to the amount an account does not count as verified, though another one receives the money', async () => {
   const Info = { realname: '建国公寓管理有限公司', cardnum: '44201500100050002103', bankcode: '105584000021' }
   const app = await openScreen('CorporateCard', { hasCard: true, Info })
-  app.plan('BankService/BindPublicVerify', null)
+  app.stub('BankService/BindPublicVerify', null)
   await app.type('验证金额（元）：', '0.12')
   await app.tap('提交')
   await app.says('验证失败')
@@ -191,7 +191,7 @@ test('an uncertified account binds a card on the older pages; after a lost answe
   await app.isAt('/banklist')
   await app.tap('返回')
   await app.sees('工商银行')
-  app.plan('AuthService/BindPrivate', null)
+  app.stub('AuthService/BindPrivate', null)
   await app.tap('确认绑定')
   // Nothing is sent before the box is ticked.
   await app.tap('确定')
@@ -204,7 +204,7 @@ test('an uncertified account binds a card on the older pages; after a lost answe
   ])
 
   await go('/bindingcard')
-  app.unplan('AuthService/BindPrivate')
+  app.unstub('AuthService/BindPrivate')
   await app.sees('工商银行')
   await app.tap('确认绑定')
   await app.tap('确认绑定该银行卡账号')
@@ -229,13 +229,13 @@ test('a code that comes before the answer to the request for it counts, also aft
   await app.tap('确认绑定')
   await app.tap('确认绑定该银行卡账号')
   await app.tap('确定')
-  await app.pass(1000)
+  await app.wait(1000)
   expect(app.sent('AuthService/BindPrivate')).toEqual([])
   answer()
   await app.isAt('/bindingsuccess')
 })
 
-const saved = {
+const savedCard = {
   key: number,
   banknamevale: '工商银行',
   bank: 'ICBC',
@@ -250,7 +250,7 @@ test.each([
   [{ recstatus: 2, cardNum: 1 }, true, false],
   [{ recstatus: 3 }, true, false],
 ])('a card with %j: can be deleted %s, can be made the receiving one %s', async (state, deletable, bindable) => {
-  const app = await openScreen('bindings', { ...saved, ...state })
+  const app = await openScreen('bindings', { ...savedCard, ...state })
   await app.sees('6222***********4567')
   await (deletable ? app.sees('更多') : app.misses('更多'))
   await (bindable ? app.sees('设为收款卡') : app.misses('设为收款卡'))
@@ -278,10 +278,10 @@ test('a saved card is made the receiving one with an SMS code, or is deleted', a
   await app.tap('更多')
   await app.tap('删除银行卡')
   await app.tap('确认删除该银行卡')
-  app.plan('HzDelCard', null)
+  app.stub('HzDelCard', null)
   await app.tap('确定')
-  await app.says(unanswered)
-  app.unplan('HzDelCard')
+  await app.says(noReplyText)
+  app.unstub('HzDelCard')
   await app.tap('更多')
   await app.tap('删除银行卡')
   await app.tap('确定')

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { toasts } from '@/app/toast'
 import { switchLang } from '@/app/i18n/global'
-import { cardRowOf, payCardInfo, tellRefusal } from './cards'
+import { cardRowOf, payCardInfo, toastBankRefusal } from './cards'
 
 const bankinfo = JSON.stringify({ cardType: 'DC', bank: 'ICBC', bankname: '工商银行' })
 const icbc = { name: '工商银行', kind: '储蓄卡', logo: expect.stringContaining('/bank_logo/ICBC.png') }
@@ -59,6 +59,6 @@ test.each([
 ])('%j: %j', (reply, said) => {
   switchLang('zh')
   toasts.length = 0
-  tellRefusal(reply, { prefix: '解绑失败:', noReply: '解绑异常!' })
+  toastBankRefusal(reply, { prefix: '解绑失败:', noReply: '解绑异常!' })
   expect(toasts.map(({ text }) => text)).toEqual(said)
 })

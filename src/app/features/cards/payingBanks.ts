@@ -36,7 +36,7 @@ export const PayBankCodes = payingBanks.map(({ code }) => code)
 export const popularBanks = ['中国工商银行', '中国建设银行', '中国银行', '中国农业银行']
 
 /** Banks whose cards can pay as soon as they are bound: the name, and the file of the logo. */
-export const banksAtOnce = [
+export const instantPayBanks = [
   ['工商银行', 'Bank_ICBC_white'],
   ['农业银行', 'Bank_ABOC_white'],
   ['中国银行', 'Bank_BC_white'],

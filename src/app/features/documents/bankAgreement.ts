@@ -1,6 +1,6 @@
 // The agreement between a user and the partner bank on the bank's electronic account. Always in Chinese. A draft: before a road leads to
 // its page, the bank's own text takes its place.
-import type { Block } from '@/app/common/components/document'
+import type { Block } from '@/app/common/components/documentBlocks'
 import type { Chapter } from './chapters'
 
 const chapters: Chapter[] = [

@@ -1,4 +1,4 @@
-import type { Block } from '@/app/common/components/document'
+import type { Block } from '@/app/common/components/documentBlocks'
 
 export interface Chapter {
   heading: string
@@ -6,5 +6,5 @@ export interface Chapter {
 }
 
 /** Numbers the chapters as Chinese documents do: "一、总则". */
-export const numbered = (chapters: readonly Chapter[]) =>
+export const numberChapters = (chapters: readonly Chapter[]) =>
   chapters.map(({ heading, text }, index) => ({ heading: `${'一二三四五六七八九十'[index]}、${heading}`, text }))

@@ -1,10 +1,10 @@
 // The privacy policy. Always in Chinese.
-import type { Block } from '@/app/common/components/document'
-import { numbered, type Chapter } from './chapters'
+import type { Block } from '@/app/common/components/documentBlocks'
+import { numberChapters, type Chapter } from './chapters'
 import { operator } from './operator'
 
 /** Software of others that the app is built with. */
-const kit = (name: string, purpose: string, data: string, site: string) =>
+const sdkText = (name: string, purpose: string, data: string, site: string) =>
   `${name}*使用目的：${purpose}*收集数据类型：${data}*官网链接：${site}`
 
 /** `plain`: the heading isn't bold. */
@@ -31,10 +31,10 @@ const chapters: (Chapter & { plain?: boolean })[] = [
       '为了发现和防范安全风险，我们会收集网络日志、使用频率、崩溃数据、安装情况和性能数据，用于判断账户和交易是否安全、定位故障原因。',
       '6、外部软件工具包',
       '为了实现消息推送、支付等功能，系统接入了以下由第三方提供的软件工具包。第三方会按照其自身的隐私政策处理您的信息，您可以通过官网链接了解详情：',
-      kit('个推推送', '接收平台的推送消息', '设备识别信息', 'https://www.getui.com'),
-      kit('支付宝支付', '在应用内使用支付宝付款', '设备识别信息', 'https://www.alipay.com'),
-      kit('微信支付', '在应用内使用微信支付付款', '设备识别信息', 'https://pay.weixin.qq.com'),
-      kit('穿山甲', '广告投放', '设备基本信息、应用版本信息和网络信息', 'https://www.csjplatform.com'),
+      sdkText('个推推送', '接收平台的推送消息', '设备识别信息', 'https://www.getui.com'),
+      sdkText('支付宝支付', '在应用内使用支付宝付款', '设备识别信息', 'https://www.alipay.com'),
+      sdkText('微信支付', '在应用内使用微信支付付款', '设备识别信息', 'https://pay.weixin.qq.com'),
+      sdkText('穿山甲', '广告投放', '设备基本信息、应用版本信息和网络信息', 'https://www.csjplatform.com'),
       '（二）使用目的的变更',
       '我们将个人信息用于本政策没有载明的其他用途，或者将基于特定目的收集的信息用于其他目的时，会事先征得您的同意。',
       '（三）无需征得您同意的情形',
@@ -130,7 +130,7 @@ const chapters: (Chapter & { plain?: boolean })[] = [
   },
 ]
 
-const contents = numbered(chapters)
+const contents = numberChapters(chapters)
 
 export const privacyRules: Block[] = [
   { title: 'Ostrel系统隐私政策' },

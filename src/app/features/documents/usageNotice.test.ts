@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { Block } from '@/app/common/components/document'
+import type { Block } from '@/app/common/components/documentBlocks'
 import { usageNotice } from './usageNotice'
 
 test.each([

@@ -1,35 +1,35 @@
 // How a meter joins a wireless network, step by step. Always in Chinese.
-import type { Block } from '@/app/common/components/document'
+import type { Block } from '@/app/common/components/documentBlocks'
 
 const title: Block = { title: 'WiFi配置说明' }
 
 const figure = (src: string, width: number, height: number, caption?: string): Block => ({
   figures: [{ src, width, height, caption }],
 })
-const accountCode = figure('image11.png', 350, 350)
+const accountQrCode = figure('image11.png', 350, 350)
 
 // The steps that both guides take in the maker's WeChat account. They show its two pictures in opposite order.
-const sameNetwork = '确认手机已连接到电表要使用的WiFi网络。'
-const findEntry = '进入公众号，点击菜单“QEP”，选择“WiFi配置”。'
-const start = '点击“开始配置”，输入正确的WiFi密码并选择连接，电表即配置成功。'
-const throughAccount = figure('image33.jpeg', 550, 600)
-const inShort = figure('image44.png', 450, 550)
+const sameNetworkText = '确认手机已连接到电表要使用的WiFi网络。'
+const findEntryText = '进入公众号，点击菜单“QEP”，选择“WiFi配置”。'
+const startText = '点击“开始配置”，输入正确的WiFi密码并选择连接，电表即配置成功。'
+const screensFigure = figure('image33.jpeg', 550, 600)
+const stepsFigure = figure('image44.png', 450, 550)
 
 export const smartConfigGuide: readonly Block[] = [
   title,
   { marked: [['第一步：', '打开微信，扫描下方二维码，关注电表厂家的节能平台公众号。']] },
-  accountCode,
+  accountQrCode,
   {
     marked: [
-      ['第二步：', sameNetwork],
+      ['第二步：', sameNetworkText],
       ['第三步：', '长按电表上的蓝色按钮，松开后状态灯快速闪烁。'],
     ],
   },
   figure('image22.png', 400, 350),
-  { marked: [['第四步：', findEntry]] },
-  throughAccount,
-  { marked: [['第五步：', start]] },
-  inShort,
+  { marked: [['第四步：', findEntryText]] },
+  screensFigure,
+  { marked: [['第五步：', startText]] },
+  stepsFigure,
 ]
 
 export const apOnGuide: readonly Block[] = [
@@ -46,15 +46,15 @@ export const apOnGuide: readonly Block[] = [
   { heading: '微信配置WiFi：  ', level: 2 },
   {
     marked: [
-      ['1.', sameNetwork],
+      ['1.', sameNetworkText],
       ['2.', '打开微信，扫描下方二维码，关注公众号。'],
     ],
   },
-  accountCode,
-  { marked: [['3.', findEntry]] },
-  inShort,
-  { marked: [['4.', start]] },
-  throughAccount,
+  accountQrCode,
+  { marked: [['3.', findEntryText]] },
+  stepsFigure,
+  { marked: [['4.', startText]] },
+  screensFigure,
 
   { heading: '方式二：' },
   {
@@ -78,4 +78,4 @@ export const apOnGuide: readonly Block[] = [
   figure('qep-android-download.png', 450, 550, '安卓APP扫码下载'),
 ]
 
-export const sizes = { title: 40, headings: [35, 30], caption: 30 } as const
+export const wifiGuideSizes = { title: 40, headings: [35, 30], caption: 30 } as const

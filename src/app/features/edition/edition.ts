@@ -3,8 +3,8 @@ import { environment } from '@/app/environment'
 import { setServerRoot } from '@/app/httpClient'
 import { switchLang } from '@/app/i18n/global'
 import { readItem, setItem } from '@/app/storageHelper'
-import { code } from '@/app/util/code'
-import { native } from '@/host'
+import { asNumber } from '@/app/util/asNumber'
+import { nativeModule } from '@/host'
 
 export const Edition = { Domestic: 1, Abroad: 2 } as const
 export type EditionCode = (typeof Edition)[keyof typeof Edition]
@@ -17,27 +17,27 @@ export function editionFor(locale: string): { language: 'zh' | 'en'; edition: Ed
 }
 
 /** The edition in use, or null before the first start has chosen one. */
-export const readEdition = async () => code(await readItem('abroadVersion'))
+export const readEdition = async () => asNumber(await readItem('abroadVersion'))
 
 /** From now on, requests go to this edition's server. The phone is told, too. */
-export function useEdition(edition: EditionCode) {
+export function applyEdition(edition: EditionCode) {
   void setItem('abroadVersion', edition)
   setServerRoot(edition === Edition.Domestic ? environment.HOSTHOME : environment.HOSTABROAD)
-  native('physerver')?.setLanguage?.(edition === Edition.Domestic ? '1' : '2')
+  nativeModule('physerver')?.setLanguage?.(edition === Edition.Domestic ? '1' : '2')
 }
 
 export function applyLocale(locale: string): EditionCode {
   const { language, edition } = editionFor(locale)
   void switchLang(language)
   void setItem('languagetype', language === 'zh' ? 1 : 2)
-  useEdition(edition)
+  applyEdition(edition)
   return edition
 }
 
 /** The phone's locale; empty when the phone can't tell it, or doesn't within three seconds. */
-export const askLocale = () =>
+export const readLocale = () =>
   new Promise<string>(resolve => {
-    const ask = native('language')?.getLanguage
+    const ask = nativeModule('language')?.getLanguage
     if (!ask) return resolve('')
     setTimeout(resolve, 3000, '')
     ask(locale => resolve(locale ?? ''))

@@ -1,8 +1,8 @@
 // What holds for every guide and manual, and for the answers in the help centre. A file that has a list of blocks as its
 // default export is a guide.
 import { describe, expect, test } from 'vitest'
-import type { Block, Picture } from '@/app/common/components/document'
-import { whereCodeList } from '../guides/makerValues'
+import type { Block, Picture } from '@/app/common/components/documentBlocks'
+import { codeListSourceText } from './manufacturerData'
 import { questionGroups } from '../help/questions'
 import { picture } from '../../../../standin/pictures'
 
@@ -49,7 +49,7 @@ describe.each([...guides, ...answers])('%s', (_, blocks) => {
   test('where it first names the list of codes, it tells where to get it', () => {
     const [, ...mentions] = JSON.stringify(blocks).split('制造商代码表')
 
-    expect(mentions.map(text => text.includes(whereCodeList))).toEqual(mentions.map((_, index) => !index))
+    expect(mentions.map(text => text.includes(codeListSourceText))).toEqual(mentions.map((_, index) => !index))
   })
 
   test('no two figures have the same number, and each has a picture that exists and is not stretched', () => {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { Block, Picture } from '@/app/common/components/document'
+import type { Block, Picture } from '@/app/common/components/documentBlocks'
 import { picture } from '../../../../standin/pictures'
 import gprsMeter from './gprsMeter'
 import nbMeter from './nbMeter'

@@ -1,70 +1,70 @@
 // The guide of a keypad meter that the current runs through, with one phase or three; and what keypad meters have in common.
-import type { Block, Cell, Line } from '@/app/common/components/document'
-import { clearTheft, codesMayDiffer, type Pair, settings, shortCodes, tokenAnswers } from './makerValues'
-import { picturesOf } from './sections'
+import type { Block, TableCell, RichText } from '@/app/common/components/documentBlocks'
+import { clearTheftText, codesMayDifferText, type Pair, settingTexts, shortCodes, tokenAnswers } from './manufacturerData'
+import { pictureMaker } from './sections'
 
-type Row = readonly [code: string, meaning: Line]
+type Row = readonly [code: string, meaning: RichText]
 
 /** Rows of codes with their meanings, two to a line. */
-export const inPairs = (left: readonly Row[], right: readonly Row[]): Cell[][] =>
+export const toTwoColumns = (left: readonly Row[], right: readonly Row[]): TableCell[][] =>
   left.map((code, index) => [...code, ...(right[index] ?? ['', ''])])
 
 /** The display's answers to a code that was keyed in. `numbers`: the meter's own numbers for these answers. */
 export const answerTable = (numbers: readonly number[]): Block => ({
   table: [['序号', '显示条件', '显示内容'], ...tokenAnswers.map((answer, index) => [String(numbers[index]), ...answer])],
   columns: [1, 4, 2],
-  head: 1,
+  headRows: 1,
 })
 
 const clearKey = '清除键'
 const enterKey = '确认键'
 /** How a code gets into the meter, and what becomes of it. */
-export const keyingIn = (clear = clearKey, enter = enterKey) =>
+export const keyingInText = (clear = clearKey, enter = enterKey) =>
   '充值成功后，APP显示20位token，“token记录”里也能找到。在电表键盘上依次按下这20位数字。' +
   `按错时按${clear}，改正后继续。输完后按${enter}。` +
   '房东清电量、清窃电或设置功率门限后，也要这样输入操作记录中的token。不输入，电表里什么都没变。'
 
-export const afterwards = 'token被接受后，屏幕依次显示三页：'
-export const pagesAfterwards: readonly Pair[] = [
+export const acceptedText = 'token被接受后，屏幕依次显示三页：'
+export const acceptedPages: readonly Pair[] = [
   ['第一页：', 'token已接受。'],
   ['第二页：', '这次充值的电量。'],
   ['第三页：', '电表累计充值的电量。'],
 ]
 
-export const querying = `先按短代码，再按${enterKey}，屏幕显示对应的内容。${codesMayDiffer}`
+export const queryingText = `先按短代码，再按${enterKey}，屏幕显示对应的内容。${codesMayDifferText}`
 
 /** What the display's symbols mean, and what to do about them. */
 export const symbols = {
   reverse: '功率反向。请电工检查接线。',
-  theft: `窃电状态。${clearTheft}`,
+  theft: `窃电状态。${clearTheftText}`,
   open: '继电器断开，没有供电。剩余电量用完时，请充值；用电功率太大时，关掉大功率电器，过一会儿自动恢复供电。',
   power: '当前功率',
 }
 
 export const alarms = {
-  energy: `报警电量：剩余电量低于它时，电表报警。${settings.alarmEnergy}`,
-  buzzer: `报警蜂鸣间隔：报警时，每隔多久响一次。${settings.buzzerInterval}`,
+  energy: `报警电量：剩余电量低于它时，电表报警。${settingTexts.alarmEnergy}`,
+  buzzer: `报警蜂鸣间隔：报警时，每隔多久响一次。${settingTexts.buzzerInterval}`,
 }
 
 interface Keypad {
   folder: string
   /** The number in the first picture's file name; the other pictures follow it. */
-  first: number
+  firstPicture: number
   symbols: readonly string[]
   codes: readonly number[]
   /** The name of the phase, which is left out of the quantities' names: a meter with a single phase doesn't need it. */
   phase?: string
 }
 
-export function keypadMeter({ folder, first, symbols: shown, codes, phase = '' }: Keypad): readonly Block[] {
-  const picture = picturesOf(folder)
-  const file = (place: number) => `image${first + place}.png`
+export function keypadMeterGuide({ folder, firstPicture, symbols: shown, codes, phase = '' }: Keypad): readonly Block[] {
+  const picture = pictureMaker(folder)
+  const file = (place: number) => `image${firstPicture + place}.png`
   const list = codes.map((code): Pair => [String(code), shortCodes[code]!.replace(phase, '')])
   const half = Math.ceil(list.length / 2)
 
   return [
     { heading: '1. 预付费功能' },
-    keyingIn(`${clearKey}（图1-1）`, `${enterKey}（图1-2）`),
+    keyingInText(`${clearKey}（图1-1）`, `${enterKey}（图1-2）`),
     {
       figures: [
         { ...picture(file(0), 160, 120, clearKey), caption: '图1-1' },
@@ -73,14 +73,14 @@ export function keypadMeter({ folder, first, symbols: shown, codes, phase = '' }
     },
     '输入token后，屏幕会显示结果：',
     answerTable([1, 2, 3, 4, 5]),
-    afterwards,
-    { marked: pagesAfterwards },
+    acceptedText,
+    { marked: acceptedPages },
 
     { heading: '2. 电表显示' },
     {
       table: [['符号', '说明'], ...shown.map((meaning, index) => [[picture(file(index + 2), 70, 50, '')], meaning])],
       columns: [1, 3],
-      head: 1,
+      headRows: 1,
     },
 
     { heading: '3. 短代码' },
@@ -92,11 +92,11 @@ export function keypadMeter({ folder, first, symbols: shown, codes, phase = '' }
       ],
     },
     { heading: '3.2 短代码内容', level: 2 },
-    querying,
+    queryingText,
     {
-      table: [['短代码', '说明', '短代码', '说明'], ...inPairs(list.slice(0, half), list.slice(half))],
+      table: [['短代码', '说明', '短代码', '说明'], ...toTwoColumns(list.slice(0, half), list.slice(half))],
       columns: [1, 2, 1, 2],
-      head: 1,
+      headRows: 1,
     },
   ]
 }

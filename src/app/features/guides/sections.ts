@@ -1,37 +1,37 @@
 // What the guides of several meters say alike.
-import type { Block, Line, Picture } from '@/app/common/components/document'
-import { conductorConditions, conductors, storage } from './makerValues'
+import type { Block, RichText, Picture } from '@/app/common/components/documentBlocks'
+import { conductorConditions, conductors, storageConditions } from './manufacturerData'
 
 /** A paragraph that begins with blanks, as in printed guides. */
-export const indented = (text: string) => `        ${text}`
+export const indent = (text: string) => `        ${text}`
 
 /** Makes pictures of a folder. `alt` says what a picture shows, and stands in its place when it can't be loaded. */
-export const picturesOf =
+export const pictureMaker =
   (folder: string) =>
   (file: string, width: number, height: number, alt: string): Picture => ({ src: `${folder}/${file}`, width, height, alt })
-export type Pictures = ReturnType<typeof picturesOf>
+export type MakePicture = ReturnType<typeof pictureMaker>
 
 export const figure = (...figures: Picture[]): Block => ({ figures })
 
 /** What a display shows, and the display. */
-export const display = (shows: string, picture: (alt: string) => Picture): Block[] => [
-  `${shows}：`,
-  { figures: [picture(shows)], align: 'left' },
+export const displayExample = (content: string, picture: (alt: string) => Picture): Block[] => [
+  `${content}：`,
+  { figures: [picture(content)], align: 'left' },
 ]
 
 /** What a wiring diagram shows, in words. */
-export const wired = (terminals: readonly string[]) =>
+export const wiringAlt = (terminals: readonly string[]) =>
   `接线图：${terminals.map((terminal, index) => `${index + 1} ${terminal}`).join('、')}`
 
-export const warning = (text: Line): Block => ({ text, color: '#d93025' })
+export const warning = (text: RichText): Block => ({ text, color: '#d93025' })
 
 const conductorTable: Block = {
   table: [
-    [{ text: '橡皮或塑料绝缘导线的安全载流量', columns: 6 }],
+    [{ text: '橡皮或塑料绝缘导线的安全载流量', colspan: 6 }],
     [
-      { text: '规格\n股数×\n线径\nmm', rows: 2 },
-      { text: '标称\n截面\nmm²', rows: 2 },
-      { text: '安全载流量（A）', columns: 4 },
+      { text: '规格\n股数×\n线径\nmm', rowspan: 2 },
+      { text: '标称\n截面\nmm²', rowspan: 2 },
+      { text: '安全载流量（A）', colspan: 4 },
     ],
     ['BX', 'BLX', 'BV', 'BLV'],
     ...conductors,
@@ -40,17 +40,17 @@ const conductorTable: Block = {
         text:
           'BX：铜芯橡皮绝缘线；BLX：铝芯橡皮绝缘线；BV：铜芯聚氯乙烯绝缘线；BLV：铝芯聚氯乙烯绝缘线。' +
           `表中数值适用于${conductorConditions}的情况。穿管或更热时，导线能承受的电流更小，请电工核算。`,
-        columns: 6,
+        colspan: 6,
         align: 'left',
       },
     ],
   ],
   columns: [170, 130, 100, 100, 100, 100],
-  head: 3,
+  headRows: 3,
 }
 
 /** Where, by whom and how a meter is put on its rail. `views`: the files of its two pictures. */
-export const mounting = (section: number, picture: Pictures, views: readonly [string, string]): readonly Block[] => [
+export const mountingSection = (section: number, picture: MakePicture, views: readonly [string, string]): readonly Block[] => [
   { heading: `${section}. 安装` },
   { heading: `${section}.1 安装须知`, level: 2 },
   '电表只能由持证电工安装。安装前先断电，并确认已经没有电。',
@@ -69,11 +69,11 @@ export const mounting = (section: number, picture: Pictures, views: readonly [st
   conductorTable,
 ]
 
-export const transport = (section: number): readonly Block[] => [
+export const transportSection = (section: number): readonly Block[] => [
   { heading: `${section}. 运输和储存` },
   '运输时使用原包装，避免摔落、重压和淋雨。',
-  `存放在干燥通风、没有腐蚀性气体的地方。温度：${storage.temperature}；湿度：${storage.humidity}。`,
+  `存放在干燥通风、没有腐蚀性气体的地方。温度：${storageConditions.temperature}；湿度：${storageConditions.humidity}。`,
   '按包装箱上的标记摆放和堆叠。',
 ]
 
-export const closing: Block = { text: '本说明书的最终解释权归电表制造商所有。', align: 'right' }
+export const closingNote: Block = { text: '本说明书的最终解释权归电表制造商所有。', align: 'right' }

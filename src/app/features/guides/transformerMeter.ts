@@ -1,67 +1,76 @@
 // The guide of the three-phase keypad meter for large currents, which reach it through transformers. Always in Chinese.
-import type { Block, Cell, Line } from '@/app/common/components/document'
+import type { Block, TableCell, RichText } from '@/app/common/components/documentBlocks'
 import { pictureFolderCt, pictureFolderProduct } from '@/app/features/documents/pictureFolders'
-import { afterwards, alarms, answerTable, inPairs, keyingIn, pagesAfterwards, querying, symbols } from './keypadMeters'
 import {
-  clearTheft,
+  acceptedText,
+  alarms,
+  answerTable,
+  toTwoColumns,
+  keyingInText,
+  acceptedPages,
+  queryingText,
+  symbols,
+} from './keypadMeters'
+import {
+  clearTheftText,
   lights,
   materials,
-  mostEvents,
-  seeCodeList,
-  settings,
+  maxEvents,
+  seeCodeListText,
+  settingTexts,
   shortCodes,
   tamperReactions,
   tamperStates,
   tokenErrors,
   tokenSuccesses,
-  transformerDimensions,
+  transformerDimensionsText,
   transformerRatings,
   transformerTerminals,
-} from './makerValues'
-import { figure, picturesOf, warning, wired } from './sections'
+} from './manufacturerData'
+import { figure, pictureMaker, warning, wiringAlt } from './sections'
 
-const picture = picturesOf(pictureFolderCt)
-const symbol = (file: number, meaning: string) => picture(`image${file}.png`, 70, 50, meaning)
+const picture = pictureMaker(pictureFolderCt)
+const symbolPicture = (file: number, meaning: string) => picture(`image${file}.png`, 70, 50, meaning)
 /** A display of eight digits in a line of text. */
-const reading = (file: number, shows: string) => picture(`image${file}.png`, 250, 60, shows)
+const readingPicture = (file: number, alt: string) => picture(`image${file}.png`, 250, 60, alt)
 
 const bullets = (lines: readonly string[]): Block => ({ marked: lines.map(line => ['•', line]) })
 
 /** Short codes that share a line of the table: the first, the last, and what they show. */
-const runs = [
+const codeRanges = [
   [14, 20, '保留'],
   [22, 30, 'A相反向有功、无功和视在功率'],
   [42, 50, 'B相反向有功、无功和视在功率'],
 ] as const
 
-const codesFrom = (first: number, last: number): [string, Line][] =>
-  shortCodes.slice(first, last + 1).flatMap((meaning, index): [string, Line][] => {
+const codesFrom = (first: number, last: number): [string, RichText][] =>
+  shortCodes.slice(first, last + 1).flatMap((meaning, index): [string, RichText][] => {
     const code = first + index
-    const run = runs.find(([from, to]) => code >= from && code <= to)
+    const run = codeRanges.find(([from, to]) => code >= from && code <= to)
     if (run) return code === run[0] ? [[`${run[0]}-${run[1]}`, run[2]]] : []
-    return [[String(code), code === 8 ? [symbol(10, ''), ` ${meaning}`] : meaning]]
+    return [[String(code), code === 8 ? [symbolPicture(10, ''), ` ${meaning}`] : meaning]]
   })
 
 /** What a display of the phase angle is made of, by its eight places. */
 const angleTable: Block = {
   table: [
-    ['被测量', '相别', { text: '象限', columns: 2 }, { text: '超前或滞后', columns: 2 }, { text: '相角', columns: 2 }],
+    ['被测量', '相别', { text: '象限', colspan: 2 }, { text: '超前或滞后', colspan: 2 }, { text: '相角', colspan: 2 }],
     ['1', '2', '3', '4', '5', '6', '7', '8'],
     [
-      [symbol(14, ''), ' 电流\n', symbol(15, ''), ' 电压'],
+      [symbolPicture(14, ''), ' 电流\n', symbolPicture(15, ''), ' 电压'],
       'A、B、C相',
       '',
       '象限号',
       '',
-      [symbol(16, ''), ' 超前\n', symbol(17, ''), ' 滞后'],
+      [symbolPicture(16, ''), ' 超前\n', symbolPicture(17, ''), ' 滞后'],
       '十位',
       '个位',
     ],
-    [18, 19, 20, 21, 22, 23, 24, 25].map((file, place): Cell => [symbol(file, `第${place + 1}位`)]),
+    [18, 19, 20, 21, 22, 23, 24, 25].map((file, place): TableCell => [symbolPicture(file, `第${place + 1}位`)]),
   ],
   columns: [3, 2, 1, 2, 1, 3, 2, 2],
-  head: 1,
-  width: 1000,
+  headRows: 1,
+  minWidth: 1000,
 }
 
 /** For each of the `tamperReactions`, the files of the symbols that the display shows. */
@@ -69,22 +78,22 @@ const tamperSymbols = [[26], [26], [27, 28], [28], [28], [28]]
 
 const tamperTable: Block = {
   table: [
-    ['序号', '窃电类型', '电表反应', { text: '显示屏', columns: 2 }, '黄色指示灯', '清除方法'],
-    ...tamperReactions.map(([kind, reaction, light, remedy], index, { length }): Cell[] => [
+    ['序号', '窃电类型', '电表反应', { text: '显示屏', colspan: 2 }, '黄色指示灯', '清除方法'],
+    ...tamperReactions.map(([kind, reaction, light, remedy], index, { length }): TableCell[] => [
       // One cell beside all kinds but the last, which is a fault of the meter itself.
-      ...(index ? [] : [{ text: `1、2、3、8、9\n${seeCodeList}`, rows: length - 1 }]),
+      ...(index ? [] : [{ text: `1、2、3、8、9\n${seeCodeListText}`, rowspan: length - 1 }]),
       ...(index === length - 1 ? ['-'] : []),
       kind,
       reaction,
       '',
-      tamperSymbols[index]!.map(file => symbol(file, '')),
+      tamperSymbols[index]!.map(file => symbolPicture(file, '')),
       light,
       remedy,
     ]),
   ],
   columns: [5, 4, 4, 1, 3, 3, 5],
-  head: 1,
-  width: 1100,
+  headRows: 1,
+  minWidth: 1100,
 }
 
 const transformerMeter: readonly Block[] = [
@@ -110,7 +119,7 @@ const transformerMeter: readonly Block[] = [
   { values: transformerRatings, labelWidth: 250 },
 
   { heading: '3. 产品说明' },
-  figure(picturesOf(pictureFolderProduct)('image1.jpeg', 450, 500, '电表正面，标有A到F')),
+  figure(pictureMaker(pictureFolderProduct)('image1.jpeg', 450, 500, '电表正面，标有A到F')),
   {
     values: [
       ['A', '液晶屏'],
@@ -141,19 +150,19 @@ const transformerMeter: readonly Block[] = [
         '窃电状态。清除方法见7.1。',
         '继电器断开。接了断路器时，供电已经断开。',
         symbols.power,
-      ].map((meaning, index): Cell[] => [[symbol(index + 4, '')], meaning]),
+      ].map((meaning, index): TableCell[] => [[symbolPicture(index + 4, '')], meaning]),
     ],
     columns: [1, 3],
-    head: 1,
+    headRows: 1,
   },
 
   { heading: '5. 接线图' },
   warning('只能由持证电工断电后接线。通电时，电流互感器的二次侧绝不能断开，否则会产生危险的高电压。'),
-  figure(picture('image8.jpeg', 700, 300, wired(transformerTerminals))),
+  figure(picture('image8.jpeg', 700, 300, wiringAlt(transformerTerminals))),
 
   { heading: '6. 外形尺寸' },
   figure(picture('image9.jpeg', 600, 400, '外形尺寸图')),
-  { text: transformerDimensions, align: 'center' },
+  { text: transformerDimensionsText, align: 'center' },
 
   { heading: '7. 软件' },
   { heading: '7.1 短代码设置', level: 2 },
@@ -161,26 +170,26 @@ const transformerMeter: readonly Block[] = [
     marked: [
       ['a', alarms.energy],
       ['b', alarms.buzzer],
-      ['c', `清除窃电状态：${clearTheft}`],
-      ['d', `电压报警上限：电压高于它时，电表报警。${settings.voltage}`],
-      ['e', `电压报警下限：电压低于它时，电表报警。${settings.voltage}`],
+      ['c', `清除窃电状态：${clearTheftText}`],
+      ['d', `电压报警上限：电压高于它时，电表报警。${settingTexts.voltage}`],
+      ['e', `电压报警下限：电压低于它时，电表报警。${settingTexts.voltage}`],
     ],
   },
   { heading: '7.1.1 短代码查询', level: 3 },
-  querying,
+  queryingText,
   {
-    table: [['代码', '说明', '代码', '说明'], ...inPairs(codesFrom(0, 60), codesFrom(61, 99))],
+    table: [['代码', '说明', '代码', '说明'], ...toTwoColumns(codesFrom(0, 60), codesFrom(61, 99))],
     columns: [9, 20, 9, 20],
-    head: 1,
+    headRows: 1,
   },
   {
     marked: [['谐波显示：', ['A', 'B', 'C'].map(phase => `标有${phase}的画面：${phase}相的谐波。`).join('\n')]],
   },
   '电能质量显示：一屏八位，告诉您某一相的电流或电压在哪个象限，超前还是滞后，相角是多少。',
-  ['例如 ', reading(11, '显示示例'), '：A相电流，第一象限，滞后30度。'],
+  ['例如 ', readingPicture(11, '显示示例'), '：A相电流，第一象限，滞后30度。'],
   '相角最多显示到90度：',
-  ['相角超过90度时，显示 ', reading(12, '相角超过90度的显示')],
-  ['又如 ', reading(13, '显示示例'), '：B相电流，第四象限，超前15度。'],
+  ['相角超过90度时，显示 ', readingPicture(12, '相角超过90度的显示')],
+  ['又如 ', readingPicture(13, '显示示例'), '：B相电流，第四象限，超前15度。'],
   '画面按A相、B相、C相的顺序显示。',
   angleTable,
 
@@ -196,30 +205,30 @@ const transformerMeter: readonly Block[] = [
     '失压和断相',
     '清除窃电状态',
   ]),
-  `每种事件最多记到${mostEvents}次。`,
+  `每种事件最多记到${maxEvents}次。`,
   '发现窃电或接线错误时，电表这样反应：',
   tamperTable,
 
   { heading: '7.3 token预付费功能', level: 2 },
   { heading: '7.3.1 充值', level: 3 },
-  keyingIn(),
+  keyingInText(),
   '每个token只能用一次，而且只能用在对应的电表上。',
   '有几个token时，按购买的先后顺序输入。',
   '输入token后，屏幕会显示结果：',
   answerTable([1, 2, 3, 4, 8]),
-  `token没有被接受时，屏幕显示29到59之间的错误代码。先核对token，再输一次。${seeCodeList}。可能的原因有：`,
+  `token没有被接受时，屏幕显示29到59之间的错误代码。先核对token，再输一次。${seeCodeListText}。可能的原因有：`,
   bullets(tokenErrors),
   '操作成功时，屏幕显示：',
   { values: tokenSuccesses, labelWidth: 160 },
-  afterwards,
+  acceptedText,
   {
-    marked: pagesAfterwards.map(([page, shows], index) => [
+    marked: acceptedPages.map(([page, shows], index) => [
       page,
       index ? [picture(`image${index + 28}.png`, 150, 60, ''), ` ${shows}`] : shows,
     ]),
   },
   '短代码8显示窃电状态：',
-  `屏幕分两页显示状态号，从1到10。${seeCodeList}。可能的状态有：`,
+  `屏幕分两页显示状态号，从1到10。${seeCodeListText}。可能的状态有：`,
   bullets(tamperStates),
   '清除方法见7.2的表格。',
 ]

@@ -1,18 +1,18 @@
 // The manual of the operator's web system, in which landlords manage their meters on a computer. Always in Chinese.
-import type { Block, Picture } from '@/app/common/components/document'
+import type { Block, Picture } from '@/app/common/components/documentBlocks'
 import { operator } from '@/app/features/documents/operator'
 import { pictureFolderWeb } from '@/app/features/documents/pictureFolders'
 
-let pictures = 0
+let pictureCount = 0
 /** The pictures' files are numbered in the order of the figures. */
-const picture = (number: string, shows: string, width: number, height: number): Picture => ({
-  src: `${pictureFolderWeb}/image${++pictures}.png`,
+const picture = (number: string, content: string, width: number, height: number): Picture => ({
+  src: `${pictureFolderWeb}/image${++pictureCount}.png`,
   width,
   height,
-  caption: `图${number} ${shows}`,
+  caption: `图${number} ${content}`,
 })
-const figure = (number: string, shows: string, width = 700, height = 350): Block => ({
-  figures: [picture(number, shows, width, height)],
+const figure = (number: string, content: string, width = 700, height = 350): Block => ({
+  figures: [picture(number, content, width, height)],
 })
 
 const step = (number: number, text: string): Block => ({ marked: [[`${number})`, text]] })

@@ -28,7 +28,7 @@ test('the personal centre leads to the answers and guides, and back', async () =
   await app.sees('APP操作说明书')
   await app.tap('常见问题')
   await app.sees('以上功能，只有房东/管理员有权限操作。')
-  expect(app.screen()).not.toMatch('答：')
+  expect(app.screenText()).not.toMatch('答：')
 
   await app.tap('返回')
   await app.isAt('/home')

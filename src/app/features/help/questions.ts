@@ -1,22 +1,29 @@
 // What people ask about their meters, and the answers. Always in Chinese.
-import type { Block, Sizes } from '@/app/common/components/document'
+import type { Block, DocumentSizes } from '@/app/common/components/documentBlocks'
 import { pictureFolderHelp } from '@/app/features/documents/pictureFolders'
-import { clearTheft, holdFor, neutral, threePhaseTerminals, whereCodeList, wifiBand } from '@/app/features/guides/makerValues'
+import {
+  clearTheftText,
+  holdTime,
+  neutralWireTexts,
+  threePhaseTerminals,
+  codeListSourceText,
+  wifiBand,
+} from '@/app/features/guides/manufacturerData'
 
 const heading = (text: string): Block => ({ heading: text, plain: true, color: '#696969' })
 
 type Question = readonly [question: string, ...answers: Block[]]
-const numbered = (questions: readonly Question[]) =>
+const numberQuestions = (questions: readonly Question[]) =>
   questions.flatMap(([question, ...answers], index): Block[] => [
     { heading: `${index + 1}. ${question}`, level: 2, color: 'rgb(139, 0, 0)' },
     ...answers,
   ])
-const answered = (questions: readonly (readonly [question: string, answer: string])[]) =>
-  numbered(questions.map(([question, answer]) => [question, `答：${answer}`]))
+const formatAnswers = (questions: readonly (readonly [question: string, answer: string])[]) =>
+  numberQuestions(questions.map(([question, answer]) => [question, `答：${answer}`]))
 
-const overloaded = '用电功率超过功率门限。关掉大功率电器，过一会儿电表自动恢复供电。一直没有恢复，请联系房东。'
+const overloadText = '用电功率超过功率门限。关掉大功率电器，过一会儿电表自动恢复供电。一直没有恢复，请联系房东。'
 
-const wifiMeters = answered([
+const wifiMeters = formatAnswers([
   [
     'APP怎样提示电量不足、网络断开？',
     '看“充值缴费”中的电表列表。剩余电量低于告警电量（比如20kWh）时变成红底，请尽快充值。电表号前的圆点是绿色，表示在线；是红色，表示网络断了。',
@@ -39,7 +46,7 @@ const wifiMeters = answered([
   ],
   [
     '按住按钮后，屏幕上没有出现AP-on，怎么办？',
-    `电表通电后，按住蓝色按钮${holdFor}，松开后等10秒左右。状态灯连续快速闪烁，说明这块表是Smart Config版本：在“配置WIFI”页选“Smart Config 版本”。两种都没有出现时，断开电表前面的开关，再合上，然后重试。`,
+    `电表通电后，按住蓝色按钮${holdTime}，松开后等10秒左右。状态灯连续快速闪烁，说明这块表是Smart Config版本：在“配置WIFI”页选“Smart Config 版本”。两种都没有出现时，断开电表前面的开关，再合上，然后重试。`,
   ],
   [
     '没有网络时，电表还计量吗？',
@@ -49,7 +56,7 @@ const wifiMeters = answered([
     'WiFi断了，怎样充值？',
     `用手机开热点，热点的名称和密码要和原来的WiFi完全一样，频段选${wifiBand}。把手机放在电表旁边。等APP中电表号前的圆点变绿，再充值。然后点开这块表，点“查 询”：充值记录的执行状态是“成功”，才能关热点。`,
   ],
-  ['电表什么时候会跳闸？', `（1）剩余电量用完。充值后恢复供电。（2）${overloaded}`],
+  ['电表什么时候会跳闸？', `（1）剩余电量用完。充值后恢复供电。（2）${overloadText}`],
   [
     '房客退租，怎样退还剩余的电费？',
     '在“充值缴费”中点开这块表，点“…”，再点“清电量”。确认框会列出剩余电费，请先记下来。勾选“确认清除该电表电量”，点“确定”，操作记录会自动打开。点“刷 新”，执行状态变成“成功”后，由您把这笔钱退给房客。\n键盘表不联网：先记下电表屏幕上的剩余电量，按它退钱；再在电表键盘上输入记录中的20位token，按确认键。没有输入，电还在电表里。',
@@ -66,19 +73,19 @@ const wifiMeters = answered([
 
 const keypadMeters = [
   heading('键盘表有两种：直接接入的单相表和三相表；用于大电流的三相互感式表。'),
-  ...answered([
+  ...formatAnswers([
     [
       '按什么顺序安装？要注意什么？',
       '只能由持证电工断电后安装：固定电表，接线，盖好侧盖，再通电。然后在APP中添加电表。添加成功后，APP会显示20位token，这就是激活码。在电表键盘上输入它，按确认键。',
     ],
-    ['打开过表盖，键盘表跳闸了，怎么办？', `${clearTheft}电表随即恢复供电。`],
+    ['打开过表盖，键盘表跳闸了，怎么办？', `${clearTheftText}电表随即恢复供电。`],
     [
       '怎样知道电表没有激活？',
       '输入充值的token，电表不接受，多半是没有激活。请在APP中点开这块表，点“查 询”，找到类型为“注册”的记录，把其中的20位token输入电表，再充值。',
     ],
     [
       '电表什么时候会跳闸？',
-      `（1）剩余电量用完。充值后在电表键盘上输入20位token，按确认键，就恢复供电。（2）${overloaded}（3）表盖被打开。请房东清窃电，见第2题。`,
+      `（1）剩余电量用完。充值后在电表键盘上输入20位token，按确认键，就恢复供电。（2）${overloadText}（3）表盖被打开。请房东清窃电，见第2题。`,
     ],
     ['从系统中删除电表后再添加，要重新激活吗？', '用原来的账号添加，不需要。换一个账号添加，就要在电表键盘上输入新的激活码。'],
     [
@@ -90,7 +97,7 @@ const keypadMeters = [
 
 const threePhaseMeters = [
   heading('三相GPRS表快速安装指南'),
-  ...numbered([
+  ...numberQuestions([
     [
       '安装和通电',
       {
@@ -104,7 +111,7 @@ const threePhaseMeters = [
         ],
       },
       {
-        text: `A、B、C是三相火线，N是零线；“进”接电源，“出”接负载。${neutral.onlyMeter}kWh是电量，V是电压，A是电流。先装好透明侧盖，再通电。`,
+        text: `A、B、C是三相火线，N是零线；“进”接电源，“出”接负载。${neutralWireTexts.onlyMeter}kWh是电量，V是电压，A是电流。先装好透明侧盖，再通电。`,
         color: '#ff3a3a',
       },
       '只能由持证电工安装。电表出厂前已经检验并加封，请不要拆开。',
@@ -116,7 +123,7 @@ const threePhaseMeters = [
     ],
     [
       '检查GPRS信号',
-      `方法一：在电表键盘上输入查询代码，屏幕会显示联网状态和信号强度。代码见制造商代码表。${whereCodeList}`,
+      `方法一：在电表键盘上输入查询代码，屏幕会显示联网状态和信号强度。代码见制造商代码表。${codeListSourceText}`,
       '方法二：在APP或网页系统中读取实时数据，能读到就说明信号正常。也可以在APP中点“断 电”，等1分钟再点“通 电”：电表跟着断电、通电，就说明信号正常。房间会短时停电，请先告诉房客。',
       '说明：电表的流量服务出厂时已经开通，装好就能用。',
       '信号弱时，请在电表附近加装信号放大器。',
@@ -130,6 +137,6 @@ export const questionGroups = [
   { title: '三相GPRS表', answers: threePhaseMeters },
 ] as const
 
-export const whoMay = '以上功能，只有房东/管理员有权限操作。'
+export const permissionText = '以上功能，只有房东/管理员有权限操作。'
 
-export const questionSizes: Sizes = { headings: [36, 28], text: 28, margin: 0 }
+export const questionSizes: DocumentSizes = { headings: [36, 28], text: 28, margin: 0 }

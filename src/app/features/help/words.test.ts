@@ -9,10 +9,10 @@ const guides = import.meta.glob<unknown>(['./*.ts', '../guides/*.ts', '!**/*.tes
 })
 
 /** A text without blanks and colons at its ends. */
-const plain = (text: string) => text.replace(/^[\s:：]+|[\s:：]+$/g, '')
+const trimText = (text: string) => text.replace(/^[\s:：]+|[\s:：]+$/g, '')
 
 test('what guides and answers quote stands on the screens', () => {
-  const onScreens = new Set(Object.keys(en).map(plain))
+  const onScreens = new Set(Object.keys(en).map(trimText))
   const told = JSON.stringify([guides, questionGroups])
   // Quotes without two letters are signs or terminals of a meter, not texts on a screen.
   const quoted = [...told.matchAll(/“([^”]+)”/g)].map(([, words]) => words!).filter(words => /\p{L}.*\p{L}/u.test(words))

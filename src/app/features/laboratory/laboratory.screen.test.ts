@@ -1,33 +1,33 @@
 import { expect, test, vi } from 'vitest'
 import { go } from '@/app/router'
-import { openScreen, type Opened } from '../../../../tests/openScreen'
-import { quickly } from '../../../../tests/patience'
+import { openScreen, type TestApp } from '../../../../tests/openScreen'
+import { stopClockDuring } from '../../../../tests/timing'
 
-const asked = (app: Opened) =>
+const sentQueries = (app: TestApp) =>
   app.sent('ZorvEnergyConsume').map(({ datatype, querytime, systemid }) => `${datatype} ${querytime} ${systemid}`)
 
 test('a tenant looks at a day or a month that is over or has begun; a replaced query is not repeated', async () => {
   vi.setSystemTime(new Date(2027, 2, 15, 12))
   const app = await openScreen('entrance', {}, { role: 22 })
   await app.tap(/^用电智能分析/)
-  await quickly(async () => {
-    await expect.poll(() => asked(app)).toEqual(['2 2027-03-14 22'])
+  await stopClockDuring(async () => {
+    await expect.poll(() => sentQueries(app)).toEqual(['2 2027-03-14 22'])
     await app.tap('15')
     await app.tap('3')
-    await expect.poll(() => asked(app)).toHaveLength(2)
+    await expect.poll(() => sentQueries(app)).toHaveLength(2)
   })
-  await app.pass(3000)
+  await app.wait(3000)
   await app.sees('总用电量')
-  expect(asked(app).slice(1)).toEqual(['2 2027-03-03 22', '2 2027-03-03 22'])
+  expect(sentQueries(app).slice(1)).toEqual(['2 2027-03-03 22', '2 2027-03-03 22'])
 
   await app.tap('日汇总')
   await app.misses('总用电量')
   await app.tap('4')
   await app.tap('2')
-  await app.pass(3000)
+  await app.wait(3000)
   await app.sees('每月用电建议')
   await app.sees('最高日')
-  expect(asked(app).slice(3)).toEqual(['3 2027-03-15 22', '3 2027-02-01 22', '3 2027-02-01 22'])
+  expect(sentQueries(app).slice(3)).toEqual(['3 2027-03-15 22', '3 2027-02-01 22', '3 2027-02-01 22'])
 })
 
 test('past midnight the days to pick from are still those of the month that is shown', async () => {
@@ -36,30 +36,30 @@ test('past midnight the days to pick from are still those of the month that is s
   await app.sees('日汇总')
   vi.setSystemTime(new Date(2027, 1, 1, 0, 1))
   await app.tap('30')
-  await expect.poll(() => asked(app).at(-1)).toBe('2 2027-01-30 22')
+  await expect.poll(() => sentQueries(app).at(-1)).toBe('2 2027-01-30 22')
 })
 
 test('a landlord sees yesterday alone, and nothing is asked once he has left', async () => {
   vi.setSystemTime(new Date(2027, 0, 1, 12))
   const app = await openScreen('analysis')
-  await expect.poll(() => asked(app)).toEqual(['2 2026-12-31 21'])
+  await expect.poll(() => sentQueries(app)).toEqual(['2 2026-12-31 21'])
   await app.misses('日汇总')
   await app.misses('15')
   await go('/entrance')
-  await app.pass(6000)
-  expect(asked(app)).toHaveLength(1)
+  await app.wait(6000)
+  expect(sentQueries(app)).toHaveLength(1)
 })
 
 test('an analysis that could not be loaded is asked for again', async () => {
   vi.setSystemTime(new Date(2027, 0, 1, 12))
   const app = await openScreen('entrance')
-  app.plan('ZorvEnergyConsume', null)
+  app.stub('ZorvEnergyConsume', null)
   await app.tap(/^用电智能分析/)
   await app.says('获取数据异常!')
-  app.unplan('ZorvEnergyConsume')
+  app.unstub('ZorvEnergyConsume')
   await app.tap('重新加载')
-  await app.pass(3000)
+  await app.wait(3000)
   await app.sees('总用电量')
   await app.misses('重新加载')
-  expect(asked(app)[1]).toBe('2 2026-12-31 21')
+  expect(sentQueries(app)[1]).toBe('2 2026-12-31 21')
 })

@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest'
-import { unanswered } from '@/app/errmsg'
+import { noReplyText } from '@/app/errmsg'
 import { go } from '@/app/router'
 import { formatDate } from '@/app/util/dates'
 import type { Agreement } from '../../../../standin/service/world'
-import { openScreen, type Opened } from '../../../../tests/openScreen'
+import { openScreen, type TestApp } from '../../../../tests/openScreen'
 
-const roomOf = (app: Opened, id: number) => app.world.rooms.find(room => room.id === id)
-const agreementsOf = (app: Opened, id: number) => app.world.agreements.filter(({ roomid }) => roomid === id)
+const roomOf = (app: TestApp, id: number) => app.world.rooms.find(room => room.id === id)
+const agreementsOf = (app: TestApp, id: number) => app.world.agreements.filter(({ roomid }) => roomid === id)
 
 test('a landlord rents a room out with one order, however often he taps', async () => {
   const app = await openScreen('roomrent', { roomInfo: { roomDisc: 'A栋403' }, roomId: 1091, roomType: 3 })
@@ -37,24 +37,24 @@ test('a lost answer is told as open, a refusal with its reason', async () => {
   const app = await openScreen('roomrent', { roomId: 1091, roomType: 3 })
   await app.type('号码：', '13800000011')
   await app.tap('禁用房租')
-  app.plan('setRoomRentOut', null)
+  app.stub('setRoomRentOut', null)
   await app.tap('确 定')
-  await app.says(unanswered)
-  app.plan('setRoomRentOut', { success: 56 })
+  await app.says(noReplyText)
+  app.stub('setRoomRentOut', { success: 56 })
   await app.tap('确 定')
   await app.says('房租已经出租！')
   // A reason tells a refusal, also without a code in `success`.
-  app.plan('setRoomRentOut', { errmsg: 'NoAuth' })
+  app.stub('setRoomRentOut', { errmsg: 'NoAuth' })
   await app.tap('确 定')
   await app.says('无权限 ')
 })
 
 test('a renewal begins where the agreement ends, or on another day that the landlord chooses', async () => {
   const app = await openScreen('renewal')
-  app.plan('queryActiveAgreement', null)
+  app.stub('queryActiveAgreement', null)
   await go('roomrelet', { roomId: 1083 })
   await app.says('房间协议信息查询失败！')
-  app.unplan('queryActiveAgreement')
+  app.unstub('queryActiveAgreement')
   // A tap on the button asks for the agreement again.
   await app.tap('确 定')
   await app.says('房租协议查询失败，无法续租！')
@@ -90,16 +90,16 @@ test.each([
   await app.type('请输入延期天数', '7')
   await app.tap(button)
   await app.says('房租延期成功！')
-  await app.pass(3000)
+  await app.wait(3000)
   await app.tap(button)
   await app.says('房租延迟天数为正整数！')
   expect(agreementsOf(app, 1083)[0]!.deferred).toMatchObject({ days: 7 })
 
   // Without an answer the days may count already: they don't stay in the form, ready to be sent again.
-  app.plan('deferredPayment', null)
+  app.stub('deferredPayment', null)
   await app.type('请输入延期天数', '3')
   await app.tap(button)
-  await app.says(unanswered)
+  await app.says(noReplyText)
   expect(document.querySelector('input')!.value).toBe('')
 })
 
@@ -115,7 +115,7 @@ test('a landlord reads the agreements of a room page by page; a page that did no
   const room = { roomId: 1083, accountType: '21' }
   const former = { roomid: 1083, agreementDisc: '旧协议', startTime: '2020-01-01 00:00:00', dueTime: '2021-01-01 00:00:00' }
   const app = await openScreen('roomprotocol', room, {
-    world: ({ agreements }) => {
+    changeWorld: ({ agreements }) => {
       for (let number = 1; number <= 11; number++)
         agreements.unshift({ ...agreements[0]!, ...former, agreementId: number, state: 'ended' })
     },
@@ -123,15 +123,15 @@ test('a landlord reads the agreements of a room page by page; a page that did no
   await app.says('数据加载成功！')
   await app.sees('1. A栋203房租协议')
   await app.sees('生效中')
-  app.plan(path, null)
-  await app.more()
+  app.stub(path, null)
+  await app.scrollToEnd()
   await app.says('数据加载失败！')
-  app.unplan(path)
-  await app.pull()
+  app.unstub(path)
+  await app.pullToRefresh()
   await app.says('刷新成功！')
-  await app.more()
+  await app.scrollToEnd()
   await app.sees('12. 旧协议')
-  await app.more()
+  await app.scrollToEnd()
   await app.says('到底啦...')
   const pages = app.sent(path).map(({ pageNum, pageSize }) => `${pageNum}/${pageSize}`)
   expect([...new Set(pages)]).toEqual(['1/10', '2/10', '3/10'])
@@ -140,7 +140,7 @@ test('a landlord reads the agreements of a room page by page; a page that did no
 test('a tenant sees the agreement in force', async () => {
   const app = await openScreen('roomprotocol', { roomId: 1081, accountType: '22' }, { role: 22 })
   await app.sees('1. A栋201房租协议')
-  await app.pull()
+  await app.pullToRefresh()
   await app.says('刷新成功！')
   expect(app.sent('queryActiveAgreement')).toEqual(Array(2).fill({ roomId: 1081, accountType: '22' }))
 })

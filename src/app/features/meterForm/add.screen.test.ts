@@ -1,15 +1,18 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
-import { unanswered } from '@/app/errmsg'
-import { back, go, leaving, router } from '@/app/router'
+import { noReplyText } from '@/app/errmsg'
+import { back, go, isNavigating, router } from '@/app/router'
 import type { ScreenName } from '@/app/routes'
 import { setItem } from '@/app/storageHelper'
-import { openScreen, type Opened } from '../../../../tests/openScreen'
-import { quickly } from '../../../../tests/patience'
+import { openScreen, type TestApp } from '../../../../tests/openScreen'
+import { stopClockDuring } from '../../../../tests/timing'
 
-const scanning = (data?: string) => ({ cmrscan: { scanCode: (tell: (scan?: { data?: string }) => void) => tell({ data }) } })
+const scannerModules = (data?: string) => ({
+  cmrscan: { scanCode: (tell: (scan?: { data?: string }) => void) => tell({ data }) },
+})
 /** What stands in the fields, except the 50 kWh or m³ below which a new meter gives a warning. */
-const typed = () => [...document.querySelectorAll('input')].map(({ value }) => value).filter(value => value && value !== '50')
-const meterOf = (app: Opened, number: string) => app.world.meters.find(({ meterno }) => meterno === number)
+const fieldValues = () =>
+  [...document.querySelectorAll('input')].map(({ value }) => value).filter(value => value && value !== '50')
+const meterOf = (app: TestApp, number: string) => app.world.meters.find(({ meterno }) => meterno === number)
 
 test('a new landlord makes a tariff, scans a meter and hands it to a tenant', async () => {
   const app = await openScreen(
@@ -18,9 +21,9 @@ test('a new landlord makes a tariff, scans a meter and hands it to a tenant', as
     {
       account: 'newlord',
       stored: { homeindex: '1' },
-      modules: scanning(' 4002 0009\t999\n'),
-      world(world) {
-        world.accounts.find(({ accountid }) => accountid === 'newlord')!.agreed.push(21)
+      modules: scannerModules(' 4002 0009\t999\n'),
+      changeWorld(world) {
+        world.accounts.find(({ accountid }) => accountid === 'newlord')!.agreedRoles.push(21)
         world.emptyListsAsText = true
       },
     },
@@ -73,7 +76,7 @@ test.each([
 ] as const)('what was typed for one meter is not there for another (from $entry)', async ({ entry, noun, of, tariffs }) => {
   let data = '40020009999'
   const cmrscan = { scanCode: (tell: (scan: { data: string }) => void) => tell({ data }) }
-  const app = await openScreen(entry, {}, { modules: { cmrscan }, world: world => void (world.tariffs = []) })
+  const app = await openScreen(entry, {}, { modules: { cmrscan }, changeWorld: world => void (world.tariffs = []) })
   await app.tap('扫一扫')
   await app.tap('取消')
   await app.type(`${noun}表名称:`, of[0])
@@ -91,7 +94,7 @@ test.each([
     await go(entry)
     await app.tap('扫一扫')
     await app.tap('取消')
-    expect(typed()).toEqual([number, ...expected])
+    expect(fieldValues()).toEqual([number, ...expected])
     await app.tap(RegExp(`^${noun}价单价`))
     await app.tap(`添加${noun}价`)
     await app.isAt(tariffs)
@@ -99,7 +102,7 @@ test.each([
 })
 
 test('a form with a typed number is found again after a tariff was made, until the meter has been added', async () => {
-  const app = await openScreen('add-device', {}, { stored: { abroadVersion: '2' }, modules: scanning('40020009999') })
+  const app = await openScreen('add-device', {}, { stored: { abroadVersion: '2' }, modules: scannerModules('40020009999') })
   const { tariffs } = app.world
   app.world.tariffs = []
   await app.tap('手动输入注册')
@@ -114,7 +117,7 @@ test('a form with a typed number is found again after a tariff was made, until t
   app.raise('androidback')
   await app.tap('手动输入注册')
   await app.sees(/居民电价/)
-  expect(typed()).toEqual(meter)
+  expect(fieldValues()).toEqual(meter)
 
   const answer = app.hold('ManageService/addMeter')
   await app.tap('确 定')
@@ -123,21 +126,21 @@ test('a form with a typed number is found again after a tariff was made, until t
   app.raise('androidback')
   await app.tap('扫一扫')
   await app.sees(/居民电价/)
-  expect(typed()).toEqual(meter)
+  expect(fieldValues()).toEqual(meter)
   answer()
   await app.says('添加电表成功')
   app.raise('androidback')
-  await app.pass(1000)
+  await app.wait(1000)
   await app.tap('扫一扫')
   await app.sees(/居民电价/)
-  expect(typed()).toEqual(['40020009999'])
+  expect(fieldValues()).toEqual(['40020009999'])
 })
 
 test.each([
   ['add-roomelec', '电'],
   ['addroomwater', '水'],
 ] as const)('after a tariff was made, %s still holds what was typed, but only for the same room', async (form, noun) => {
-  const app = await openScreen('roominfo', {}, { world: world => void (world.tariffs = []) })
+  const app = await openScreen('roominfo', {}, { changeWorld: world => void (world.tariffs = []) })
   await go(form, { roomId: 1, roomType: 3 })
   await app.tap('取消')
   await app.type(`${noun}表名称:`, '空调')
@@ -147,10 +150,10 @@ test.each([
   app.raise('androidback')
   await app.isAt(`/${form}`)
   await app.tap('取消')
-  expect(typed()).toEqual(['空调'])
+  expect(fieldValues()).toEqual(['空调'])
   await go(form, { roomId: 2, roomType: 3 })
   await app.tap('取消')
-  expect(typed()).toEqual([])
+  expect(fieldValues()).toEqual([])
 })
 
 test('a tariff that was deleted meanwhile is no longer chosen when the user comes back to the form', async () => {
@@ -193,11 +196,11 @@ test('a form says what is missing, one after the other, and keeps what is typed 
 
   await app.type('请输入房客(手机号)', '13800000011')
   await refuses('NB表需要IMEI ')
-  app.plan('ManageService/addMeter', null)
-  await app.pass(3000)
-  await refuses(unanswered)
-  app.unplan('ManageService/addMeter')
-  await app.pass(3000)
+  app.stub('ManageService/addMeter', null)
+  await app.wait(3000)
+  await refuses(noReplyText)
+  app.unstub('ManageService/addMeter')
+  await app.wait(3000)
   await app.tap(/^备注/)
   await app.type('备注：', '868120240000001')
   await app.tap('确定')
@@ -218,7 +221,7 @@ test.each<[ScreenName, string, string]>([
 ])('on %s the number %s leads to %s', async (screen, meterno, path) => {
   const app = await openScreen(screen, { metername: '-1' })
   await app.type('电表号:', meterno)
-  await app.pass(600)
+  await app.wait(600)
   await app.isAt(path)
   await app.sees('添加电表')
   const number = document.querySelector('input')!
@@ -233,23 +236,23 @@ test('what is typed while one form gives way to the other is not lost', async ()
   const slow = new Promise<void>(resolve => (come = resolve))
   onTestFinished(router.value.beforeEach(() => slow))
   await app.type('电表号:', '461')
-  await app.pass(600)
-  expect(leaving.value).toBe(true)
+  await app.wait(600)
+  expect(isNavigating.value).toBe(true)
   await app.type('电表号:', '46120000123')
   await app.type('电表名称:', '楼道')
   come()
   await app.isAt('/openaddappmeter/-1')
-  await expect.poll(typed).toEqual(['46120000123', '楼道'])
+  await expect.poll(fieldValues).toEqual(['46120000123', '楼道'])
 })
 
 test('tariffs that did not load are asked for again when the user wants to choose one', async () => {
   const app = await openScreen('add-device')
-  app.plan('ManageService/PriceEasyList', null)
+  app.stub('ManageService/PriceEasyList', null)
   await app.tap('手动输入注册')
   await app.type('电表名称:', '一号房')
   await app.tap(/^电价单价/)
   await app.sees('数据加载失败')
-  app.unplan('ManageService/PriceEasyList')
+  app.unstub('ManageService/PriceEasyList')
   await app.tap('重新加载')
   await app.tap(/^商铺电价/)
   await app.sees(/^电价单价: 商铺电价/)
@@ -257,16 +260,16 @@ test('tariffs that did not load are asked for again when the user wants to choos
 })
 
 test('the scanned number of an apportion meter opens its form, and "back" leads out of it', async () => {
-  const app = await openScreen('add-device', {}, { modules: scanning('43190000099') })
+  const app = await openScreen('add-device', {}, { modules: scannerModules('43190000099') })
   await app.tap('扫一扫')
   await app.sees('公摊表')
   await app.type('电表名称:', '楼道')
   app.raise('androidback')
   await app.isAt('/add-device')
-  await app.pass(1000)
+  await app.wait(1000)
   await app.tap('扫一扫')
   await app.sees('公摊表')
-  expect(typed()).toEqual(['43190000099', '楼道'])
+  expect(fieldValues()).toEqual(['43190000099', '楼道'])
 })
 
 test('a number that belongs to the other form is never sent by this one, however quick the tap', async () => {
@@ -276,18 +279,18 @@ test('a number that belongs to the other form is never sent by this one, however
   await app.type('安装地址:', '1号')
   await app.type('请输入房客(手机号)', '13800000011')
   // Half a second later the form gives way by itself.
-  await quickly(async () => {
+  await stopClockDuring(async () => {
     await app.type('电表号:', '46100000009')
     await app.tap('确 定')
   })
   await app.isAt('/openaddappmeter/-1')
   expect(app.sent('ManageService/addMeter')).toEqual([])
   // The other form takes over what it has fields for. The rest is back, too, once the number is put right.
-  await expect.poll(typed).toEqual(['46100000009', '楼道', '1号'])
+  await expect.poll(fieldValues).toEqual(['46100000009', '楼道', '1号'])
   await app.type('电表号:', '40020009999')
-  await app.pass(600)
+  await app.wait(600)
   await app.isAt('/openaddmeter/-1')
-  await expect.poll(typed).toEqual(['40020009999', '楼道', '1号', '13800000011'])
+  await expect.poll(fieldValues).toEqual(['40020009999', '楼道', '1号', '13800000011'])
 })
 
 test('abroad a meter can be paid by the period, from a day to come', async () => {
@@ -308,7 +311,7 @@ test('abroad a meter can be paid by the period, from a day to come', async () =>
   await app.tap('2027')
   await app.tap('OK')
   await app.sees('2027-01-01')
-  app.plan('ManageService/addMeter', { success: 0, errmsg: 'NoAuth' })
+  app.stub('ManageService/addMeter', { success: 0, errmsg: 'NoAuth' })
   await app.tap('OK')
   await expect.poll(sent).toMatchObject({
     firstdate: 'Jan 01, 2027 00:00:00 AM',
@@ -321,7 +324,7 @@ test('abroad a meter can be paid by the period, from a day to come', async () =>
   })
 
   await app.tap('No')
-  await app.pass(3000)
+  await app.wait(3000)
   await app.tap('OK')
   await expect.poll(sent).toMatchObject({ firstdate: null, fixmid: null })
 })
@@ -339,13 +342,13 @@ test.each([
   await app.tap('是')
   await app.sees(/^消费模式: ?包月用电/)
   await app.tap('否')
-  app.plan('FixModeEasyList', modes)
+  app.stub('FixModeEasyList', modes)
   await app.tap('是')
   if (modes) await app.tap('取消')
   await app.tap('确 定')
   await app.says('请选择消费模式！')
   expect(app.sent('ManageService/addMeter')).toEqual([])
-  app.unplan('FixModeEasyList')
+  app.unstub('FixModeEasyList')
   await app.tap(/^消费模式/)
   await app.tap(/^包月用电/)
   await app.tap('确 定')
@@ -371,7 +374,7 @@ test('several meters share the cost of an apportion meter', async () => {
 })
 
 test('a water meter needs no address', async () => {
-  const app = await openScreen('add-water', {}, { modules: scanning(' 5002 0009999') })
+  const app = await openScreen('add-water', {}, { modules: scannerModules(' 5002 0009999') })
   await app.tap('扫一扫')
   await app.sees(/居民水价/)
   await app.type('水表名称:', '一号房')
@@ -438,12 +441,12 @@ test('of the older forms each leads to the other and takes the number along', as
 
 test('a user who has left the form is not told that its lists did not load', async () => {
   const app = await openScreen('help')
-  for (const list of ['MeterEasyList', 'internationalAreaCodeList']) app.plan(list, { success: 0, errmsg: 'NoAccount' })
+  for (const list of ['MeterEasyList', 'internationalAreaCodeList']) app.stub(list, { success: 0, errmsg: 'NoAccount' })
   const answer = app.hold('List')
   await go('openaddmeter', { metername: '40020009998' })
   await expect.poll(() => app.sent('internationalAreaCodeList')).toHaveLength(1)
   await go('help')
   answer()
-  await app.pass(100)
+  await app.wait(100)
   expect(app.toasts).toEqual([])
 })

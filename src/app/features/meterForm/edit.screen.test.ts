@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { userEvent } from 'vitest/browser'
-import { unanswered } from '@/app/errmsg'
+import { noReplyText } from '@/app/errmsg'
 import { go } from '@/app/router'
 import { openScreen } from '../../../../tests/openScreen'
 import type { World } from '../../../../standin/service/world'
@@ -17,9 +17,18 @@ async function edit(
 ) {
   const meterIn = (world: World) => world.meters.find(meter => meter.pointid === pointid)!
   const type = pointid === shared ? 9 : 1
-  const app = await openScreen(screen, { pointid, type }, { world: world => Object.assign(meterIn(world), changes), ...options })
+  const app = await openScreen(
+    screen,
+    { pointid, type },
+    { changeWorld: world => Object.assign(meterIn(world), changes), ...options },
+  )
   await app.sees(/^(居民电价|公共用电|0\.85)/)
-  return { ...app, meter: meterIn(app.world), save: () => app.tap('确 定'), saved: () => app.sent('ManageService/updateMeter') }
+  return {
+    ...app,
+    meter: meterIn(app.world),
+    save: () => app.tap('确 定'),
+    sentUpdates: () => app.sent('ManageService/updateMeter'),
+  }
 }
 
 test('a landlord changes a meter and finds the change on its page', async () => {
@@ -34,10 +43,10 @@ test('a landlord changes a meter and finds the change on its page', async () => 
   await app.says('修改电表成功')
   await app.isAt(`/detail${ordinary}`)
   await app.sees('A栋201南')
-  expect(app.saved()).toMatchObject([
+  expect(app.sentUpdates()).toMatchObject([
     { pointid: ordinary, username: '13800000011', usernickname: '13800000011', timezone: 8, addresscode: '440307' },
   ])
-  expect(app.saved()[0]).not.toHaveProperty('fixmid')
+  expect(app.sentUpdates()[0]).not.toHaveProperty('fixmid')
   expect(app.meter).toMatchObject({ metername: 'A栋201南', priceid: 1027, remark: '朝南' })
 })
 
@@ -46,10 +55,10 @@ test("a meter's page has the new name as soon as the meter is renamed, however l
   await app.type('电表名称:', 'A栋201南')
   const answer = app.hold('ManageService/updateMeter')
   await app.tap('确 定')
-  await expect.poll(app.saved).toHaveLength(1)
+  await expect.poll(app.sentUpdates).toHaveLength(1)
   app.meter.metername = 'A栋201'
   await go('detail', { pointid: ordinary, type: 1 })
-  for (let second = 0; second < 6; second++) await app.pass(1000)
+  for (let second = 0; second < 6; second++) await app.wait(1000)
   await app.sees('A栋201')
   app.meter.metername = 'A栋201南'
   answer()
@@ -61,10 +70,10 @@ test.each([4, 9])('a form opened while the meter is still being renamed (%i s) h
   await app.type('电表名称:', 'A栋201南')
   const answer = app.hold('ManageService/updateMeter')
   await app.save()
-  await expect.poll(app.saved).toHaveLength(1)
+  await expect.poll(app.sentUpdates).toHaveLength(1)
   app.meter.metername = 'A栋201'
   await go('openeditmeter', { pointid: ordinary, type: 1 })
-  for (let second = 0; second < seconds; second++) await app.pass(1000)
+  for (let second = 0; second < seconds; second++) await app.wait(1000)
   app.meter.metername = 'A栋201南'
   answer()
   await app.sees('电表名称:')
@@ -112,11 +121,11 @@ test('abroad the address is free, and time zone and mode can be chosen', async (
 
 test('modes that did not load are asked for again when the user wants to choose one', async () => {
   const app = await edit(abroad, { fixmid: 1043 }, { stored: { abroadVersion: '2' } })
-  app.plan('FixModeEasyList', null)
+  app.stub('FixModeEasyList', null)
   await go('openeditmeter', { pointid: abroad, type: 1 })
   await expect.poll(() => app.sent('FixModeEasyList')).toHaveLength(2)
   await app.sees(/^居民电价/)
-  app.unplan('FixModeEasyList')
+  app.unstub('FixModeEasyList')
   await app.tap(/^消费模式/)
   await app.tap(/^周租套餐/)
   await app.sees(/^消费模式: ?周租套餐/)
@@ -130,32 +139,32 @@ test('the user hears why a change cannot be saved or was refused, and what he ha
   await app.type('电表名称:', '二十一个字的名称太长了'.padEnd(21, '长'))
   await app.save()
   await app.says('电表名称应不超过20个字符')
-  expect(app.saved()).toEqual([])
+  expect(app.sentUpdates()).toEqual([])
 
-  app.plan('ManageService/updateMeter', { success: 0, errmsg: 'ApportionOperateNotSupport' })
+  app.stub('ManageService/updateMeter', { success: 0, errmsg: 'ApportionOperateNotSupport' })
   await app.type('电表名称:', '新名')
   await app.save()
   await app.says('修改电表失败 ApportionOperateNotSupport')
   await app.save()
-  expect(app.saved()).toHaveLength(1)
-  app.plan('ManageService/updateMeter', null)
-  await expect.poll(() => app.save().then(() => app.saved().length), { timeout: 5000, interval: 500 }).toBe(2)
-  await app.says(unanswered)
-  expect(app.saved()[1]).toMatchObject({ metername: '新名' })
+  expect(app.sentUpdates()).toHaveLength(1)
+  app.stub('ManageService/updateMeter', null)
+  await expect.poll(() => app.save().then(() => app.sentUpdates().length), { timeout: 5000, interval: 500 }).toBe(2)
+  await app.says(noReplyText)
+  expect(app.sentUpdates()[1]).toMatchObject({ metername: '新名' })
 })
 
 test('on a slow network a change is saved once, and a user who has left the form is not led back to the meter', async () => {
   const app = await edit(ordinary)
   const answer = app.hold('ManageService/updateMeter')
   await app.save()
-  await app.pass(3000)
+  await app.wait(3000)
   await app.save()
   await go('noticelist')
   answer()
   await app.says('修改电表成功')
-  await app.pass(500)
+  await app.wait(500)
   await app.isAt('/noticelist')
-  expect(app.saved()).toHaveLength(1)
+  expect(app.sentUpdates()).toHaveLength(1)
 })
 
 test('an apportion meter has no tenant and no warning', async () => {
@@ -164,8 +173,8 @@ test('an apportion meter has no tenant and no warning', async () => {
   await app.misses('+86')
   await app.save()
   await app.isAt(`/detail${shared}`)
-  expect(app.saved()).toMatchObject([{ username: '', warnkwh: 20 }])
-  expect(app.saved()[0]).not.toHaveProperty('usernickname')
+  expect(app.sentUpdates()).toMatchObject([{ username: '', warnkwh: 20 }])
+  expect(app.sentUpdates()[0]).not.toHaveProperty('usernickname')
 })
 
 test.each([
@@ -173,14 +182,14 @@ test.each([
   ['科技园1号', '科技园1号', '请选择所在地区！'],
   ['广东省/深圳市', '', '请选择所在地区！'],
   ['广东省/深圳市/南山区/undefined', '', '请输详细地址！'],
-])('an address stored as %s', async (installaddress, detail, fault) => {
+])('an address stored as %s', async (installaddress, detail, error) => {
   const app = await edit(ordinary, { installaddress })
   expect(
     await app.sees('详细地址:').then(() => document.querySelector<HTMLInputElement>('input[placeholder=请输入安装地址]')!.value),
   ).toBe(detail)
   if (installaddress === '广东省/深圳市') await app.says('系统检测到您的地址存在异常，请重新设置')
   await app.save()
-  if (fault) await app.says(fault)
+  if (error) await app.says(error)
   else await app.isAt(`/detail${ordinary}`)
   expect(app.meter.installaddress).toBe(installaddress)
 })
@@ -192,8 +201,8 @@ test('the search for a city does not save the meter', async () => {
   await userEvent.keyboard('{Enter}')
   await app.tap('北京市')
   await app.sees(/^所在城市: 北京市/)
-  await app.pass(500)
-  expect(app.saved()).toEqual([])
+  await app.wait(500)
+  expect(app.sentUpdates()).toEqual([])
 })
 
 test('"back" closes the list of cities and keeps what was typed', async () => {
@@ -217,8 +226,8 @@ test('the older form sends tariff and remark only when they were changed', async
   await app.type('房客手机:', '13800000012')
   await app.save()
   await app.isAt(`/detail${ordinary}`)
-  expect(app.saved()).toMatchObject([{ longitude: '114.05', username: '13800000012' }])
-  expect(Object.keys(app.saved()[0])).not.toContain('priceid')
+  expect(app.sentUpdates()).toMatchObject([{ longitude: '114.05', username: '13800000012' }])
+  expect(Object.keys(app.sentUpdates()[0])).not.toContain('priceid')
   expect(app.meter).toMatchObject({ priceid: 1026, remark: '868120241234567' })
 })
 
@@ -226,7 +235,7 @@ test('a meter that could not be loaded says why, offers nothing to fill in, and 
   const app = await openScreen('openeditmeter', { pointid: 1, type: 1 })
   await app.says('获取电表信息失败！无此表 ')
   await app.misses('确 定')
-  app.plan('MeterDetail', { success: 1, value: app.world.meters.find(({ pointid }) => pointid === ordinary) })
+  app.stub('MeterDetail', { success: 1, value: app.world.meters.find(({ pointid }) => pointid === ordinary) })
   await app.tap('重新加载')
   await app.sees('确 定')
 })

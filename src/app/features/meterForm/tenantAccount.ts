@@ -1,9 +1,9 @@
 // A tenant's account is a phone number: for mainland China the number alone, for any other country area code, "_" and number.
-import { mainland, type PhoneNumber } from '@/app/features/phones/phoneNumber'
+import { mainlandAreaCode, type PhoneNumber } from '@/app/features/phones/phoneNumber'
 
 export function phoneOf(account: string | number | null | undefined): PhoneNumber {
   const [areaCode = '', phone] = String(account ?? '').split('_')
-  return phone === undefined ? { areaCode: mainland, phone: areaCode } : { areaCode, phone }
+  return phone === undefined ? { areaCode: mainlandAreaCode, phone: areaCode } : { areaCode, phone }
 }
 
-export const accountOf = ({ areaCode, phone }: PhoneNumber) => (areaCode === mainland ? phone : `${areaCode}_${phone}`)
+export const accountOf = ({ areaCode, phone }: PhoneNumber) => (areaCode === mainlandAreaCode ? phone : `${areaCode}_${phone}`)

@@ -1,7 +1,7 @@
 // What a list of meters is searched and sorted by. The search pages leave it in the storage, the lists apply it.
 import type { MeterListQuery } from '@/app/records/meter'
-import { recall, setItem, type StorageKey } from '@/app/storageHelper'
-import { code } from '@/app/util/code'
+import { readItemOrNull, setItem, type StorageKey } from '@/app/storageHelper'
+import { asNumber } from '@/app/util/asNumber'
 
 export interface CriteriaKeys {
   /** Choice of order, 0 to 3. */
@@ -15,25 +15,25 @@ export interface CriteriaKeys {
 export type Criteria = Pick<MeterListQuery, 'searchType' | 'searchValue'> & Partial<Pick<MeterListQuery, 'sortType'>>
 
 /** The four orders on offer, each with the field that a search looks in unless the user chose one. */
-export const orders = [
+export const sortOrders = [
   { title: '表号正序', searchType: 0, sortType: 0 },
   { title: '表号倒序', searchType: 0, sortType: 10 },
   { title: '表名称正序', searchType: 1, sortType: 1 },
   { title: '表名称倒序', searchType: 1, sortType: 11 },
 ] as const
 
-export const presetOrder = 2
+export const defaultOrder = 2
 
 /** Where a search may look for its text. */
-export const fields = [
+export const searchFields = [
   { title: '表名称', searchType: 1 },
   { title: '表号', searchType: 0 },
 ] as const
 
-export async function storedCriteria(keys: CriteriaKeys): Promise<Criteria> {
-  const [order, text, field] = await Promise.all([keys.order, keys.text, keys.field].map(recall))
-  if (order === '') void setItem(keys.order, presetOrder)
-  const chosen = orders[order === '' ? presetOrder : (code(order) ?? -1)]
+export async function readCriteria(keys: CriteriaKeys): Promise<Criteria> {
+  const [order, text, field] = await Promise.all([keys.order, keys.text, keys.field].map(readItemOrNull))
+  if (order === '') void setItem(keys.order, defaultOrder)
+  const chosen = sortOrders[order === '' ? defaultOrder : (asNumber(order) ?? -1)]
   const searchType = field || (chosen?.searchType ?? 1)
   if (!field) void setItem(keys.field, searchType)
   return { searchType, searchValue: text ?? '', ...(chosen && { sortType: chosen.sortType }) }

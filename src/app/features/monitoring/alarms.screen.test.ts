@@ -6,7 +6,7 @@ const filter = { warnType: '1', warnStatus: '0', startTime: '2017-12-10 00:00:00
 test('the page shows the alarms of the last search, and marks those that nobody has dealt with', async () => {
   const raised = { warnType: 1, warnTime: '2018-01-01 08:00:00' }
   const alarms = [0, '0', '', 1, '1', null, undefined].map(isProcess => ({ ...raised, isProcess }))
-  const app = await openScreen('SerchWarn', {}, { stored: filter, world: ({ monitored }) => (monitored.alarms = alarms) })
+  const app = await openScreen('SerchWarn', {}, { stored: filter, changeWorld: ({ monitoring }) => (monitoring.alarms = alarms) })
   await app.sees('告警时间：2018-01-01 08:00:00')
   const marked = [...document.querySelectorAll('article')].map(({ innerText }) => innerText.includes('未处理'))
   expect(marked).toEqual([true, true, true, false, false, false, false])
@@ -25,7 +25,7 @@ test('a device number with "/", "?" and "%" reaches the next page unchanged', as
   const app = await openScreen(
     'Com',
     {},
-    { world: ({ monitored }) => (monitored.alarms = [{ devSn: 'A/7?%', warnTime: '2018-01-01 08:00:00' }]) },
+    { changeWorld: ({ monitoring }) => (monitoring.alarms = [{ devSn: 'A/7?%', warnTime: '2018-01-01 08:00:00' }]) },
   )
   await app.tap('总电量')
   await app.sees('这是我的跳转页面')

@@ -1,20 +1,20 @@
 import { expect, test } from 'vitest'
-import { openScreen, type Opened } from '../../../../tests/openScreen'
+import { openScreen, type TestApp } from '../../../../tests/openScreen'
 
 test('the way from the first places to the data of a device', async () => {
   const app = await openScreen('serch-ch', { objid: 6, objtype: 98 })
-  app.plan('getChildrenByObject', null)
+  app.stub('getChildrenByObject', null)
   await app.tap('生产中心')
   await app.isAt('/serch-th/61/98')
   await app.sees('数据加载失败')
-  app.unplan('getChildrenByObject')
+  app.unstub('getChildrenByObject')
   await app.tap('重新加载')
   await app.tap('贴片车间')
   await app.isAt('/serch-device/611/98')
-  await app.sees(`查询结果：共${app.world.monitored.devices.length}条`)
+  await app.sees(`查询结果：共${app.world.monitoring.devices.length}条`)
   expect(app.sent('queryDevs')).toEqual([{ objId: '611', objType: '98', treeType: 6 }])
   // Codes come as numbers and as texts, and an unknown one is shown as it came.
-  const told = [...app.screen().matchAll(/(?:设备状态|控制模式)：(.*)/g)].map(([, word]) => word)
+  const told = [...app.screenText().matchAll(/(?:设备状态|控制模式)：(.*)/g)].map(([, word]) => word)
   expect(told.slice(0, 10)).toEqual(['正常', '自动模式', '告警', '手动模式', '故障', '未知', '离线', '未知', '7', '3'])
   await app.tap(/回流焊炉/)
   await app.isAt('/homeone-detail/611/98')
@@ -23,7 +23,7 @@ test('the way from the first places to the data of a device', async () => {
 
 const command = { objecttype: 10, afn: '1', isresive: 0, objectid: 35, content: { name: 'H210', data: '1,99,FFFF' } }
 
-async function askToSwitch(app: Opened, password = 'demo1234') {
+async function askToSwitch(app: TestApp, password = 'demo1234') {
   await app.tap(/^远程开关：/)
   await app.type('用户名', 'landlord')
   await app.type('密码', password)
@@ -47,7 +47,7 @@ test.each([
 ])('remote switch: %s', async (_, password, plans, commands, says) => {
   const app = await openScreen('serch-device', { objid: 611, objtype: 98 })
   const before = [new Map(app.secrets), new Map(app.stored)]
-  for (const [path, reply] of Object.entries(plans)) app.plan(path, reply)
+  for (const [path, reply] of Object.entries(plans)) app.stub(path, reply)
   await askToSwitch(app, password)
   await app.says(says)
   expect(app.sent('devSwitch')).toEqual(Array(commands).fill(expect.objectContaining(command)))
@@ -62,6 +62,6 @@ test('who leaves before his password is accepted switches nothing', async () => 
   await app.tap('返回')
   await app.sees('组装车间')
   accept()
-  await app.pass(1000)
+  await app.wait(1000)
   expect(app.sent('devSwitch')).toEqual([])
 })

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { go } from '@/app/router'
-import { openScreen, type Options } from '../../../../tests/openScreen'
+import { openScreen, type ScreenOptions } from '../../../../tests/openScreen'
 
 test.each([
   ['refused', undefined, '登录失败, 用户名或密码错误!, 您还有4次机会!'],
@@ -9,7 +9,7 @@ test.each([
   ['refused with a token', { success: 99, HTTP_ACCESS_TOKEN: 'x' }, '登录失败  用户名或密码错误!'],
 ])('a login that is %s changes nothing', async (_, reply, says) => {
   const app = await openScreen('re-log')
-  if (reply !== undefined) app.plan('AuthService/loginIn', reply)
+  if (reply !== undefined) app.stub('AuthService/loginIn', reply)
   await app.type('账号', 'tenant')
   await app.type('密码', 'guess')
   await app.tap('登录')
@@ -33,18 +33,24 @@ test.each([
   expect([...app.stored.values(), ...app.secrets.values()]).not.toContain('demo1234')
 })
 
-const tokenAlone = (answer: any) => ({ ...answer, data: { HTTP_ACCESS_TOKEN: answer.data.HTTP_ACCESS_TOKEN } })
+const keepTokenOnly = (answer: any) => ({ ...answer, data: { HTTP_ACCESS_TOKEN: answer.data.HTTP_ACCESS_TOKEN } })
 
 test.each([
   ['in place of another one', 'landlord', {}, '/home', '用户数'],
   ['without having been logged in', 'landlord', { account: null }, '/home', '用户数'],
-  ['once more, with an answer that leaves out his role', 'tenant', { answer: tokenAlone }, '/home', '本月已付金额'],
-  ['in place of another one, with an answer that leaves out his role', 'landlord', { answer: tokenAlone }, '/slogin', '记住密码'],
+  ['once more, with an answer that leaves out his role', 'tenant', { answer: keepTokenOnly }, '/home', '本月已付金额'],
+  [
+    'in place of another one, with an answer that leaves out his role',
+    'landlord',
+    { answer: keepTokenOnly },
+    '/slogin',
+    '记住密码',
+  ],
 ])(
   'a user who logs in %s comes to the page that fits him',
-  async (_, name, { answer, ...options }: Options & { answer?: typeof tokenAlone }, path, sees) => {
+  async (_, name, { answer, ...options }: ScreenOptions & { answer?: typeof keepTokenOnly }, path, sees) => {
     const app = await openScreen('re-log', {}, { role: 22, stored: { homeindex: '3' }, ...options })
-    if (answer) app.plan('loginIn', answer)
+    if (answer) app.stub('loginIn', answer)
     await app.type('账号', name)
     await app.type('密码', 'demo1234')
     await app.tap('登录')
@@ -61,7 +67,7 @@ test('"back" waits for the login: its answer may make the user another one', asy
   await app.type('密码', 'demo1234')
   await app.tap('登录')
   await app.tap('返回')
-  await app.pass(1000)
+  await app.wait(1000)
   await app.isAt('/re-log')
   answer()
   await app.isAt('/home')

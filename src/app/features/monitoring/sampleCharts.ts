@@ -2,8 +2,8 @@
 import type { EChartsCoreOption } from 'echarts/core'
 
 const colours = ['#2b90d9', '#6cc788', '#f9c100', '#f44455', '#9b7fe6']
-const pale = { color: '#d5dadd', fontSize: 20 }
-const faint = { lineStyle: { color: '#3b4750' } }
+const paleText = { color: '#d5dadd', fontSize: 20 }
+const faintLine = { lineStyle: { color: '#3b4750' } }
 
 const months = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun']
 const power = { name: 'A', data: [320, 302, 301, 334, 390, 330] }
@@ -16,9 +16,9 @@ const shares = [
 ]
 const days = [12, 17, 9, 21, 26, 19, 24].map((value, day) => [`2018-01-${10 + day}`, value])
 
-const axes = { axisLabel: pale, splitLine: faint }
-const byMonth = { type: 'category', data: months, axisLabel: pale }
-const overTime = { type: 'time', axisLabel: { ...pale, formatter: '{MM}-{dd}', hideOverlap: true } }
+const axes = { axisLabel: paleText, splitLine: faintLine }
+const monthAxis = { type: 'category', data: months, axisLabel: paleText }
+const timeAxis = { type: 'time', axisLabel: { ...paleText, formatter: '{MM}-{dd}', hideOverlap: true } }
 
 type Series = Record<string, unknown>
 const plot = (xAxis: object, series: Series[], yAxis: object = axes): EChartsCoreOption => ({
@@ -27,36 +27,36 @@ const plot = (xAxis: object, series: Series[], yAxis: object = axes): EChartsCor
   yAxis,
   series,
 })
-const both = (look: Series) => [power, water].map(row => ({ ...row, ...look }))
-const lines = (look: Series) => plot(byMonth, both({ type: 'line', smooth: true, showSymbol: false, ...look }))
+const bothSeries = (look: Series) => [power, water].map(row => ({ ...row, ...look }))
+const linePlot = (look: Series) => plot(monthAxis, bothSeries({ type: 'line', smooth: true, showSymbol: false, ...look }))
 
-const pie = (look: Series, data: object[] = shares): Series => ({ type: 'pie', label: pale, data, ...look })
-const inside = { position: 'inner', color: '#000', fontSize: 18 }
+const pie = (look: Series, data: object[] = shares): Series => ({ type: 'pie', label: paleText, data, ...look })
+const innerLabel = { position: 'inner', color: '#000', fontSize: 18 }
 
 const radar = (look: Series): EChartsCoreOption => ({
   radar: {
     radius: '76%',
     indicator: months.map(name => ({ name, max: 400 })),
-    axisName: pale,
+    axisName: paleText,
     splitArea: { show: false },
-    splitLine: faint,
+    splitLine: faintLine,
   },
   series: [{ type: 'radar', data: [power, water].map(({ name, data }) => ({ name, value: data })), ...look }],
 })
 
 const charts: Readonly<Record<string, EChartsCoreOption>> = {
-  1: plot(overTime, [{ type: 'scatter', symbolSize: 16, data: days }]),
-  2: plot(overTime, [{ type: 'line', showSymbol: false, data: days }]),
-  3: lines({}),
-  4: lines({ showSymbol: true, symbol: 'circle', symbolSize: 12 }),
-  5: lines({ areaStyle: { opacity: 0.4 } }),
-  6: lines({ areaStyle: {}, stack: 'all' }),
-  7: plot(byMonth, [{ ...power, type: 'bar', colorBy: 'data' }]),
-  8: plot(byMonth, [
+  1: plot(timeAxis, [{ type: 'scatter', symbolSize: 16, data: days }]),
+  2: plot(timeAxis, [{ type: 'line', showSymbol: false, data: days }]),
+  3: linePlot({}),
+  4: linePlot({ showSymbol: true, symbol: 'circle', symbolSize: 12 }),
+  5: linePlot({ areaStyle: { opacity: 0.4 } }),
+  6: linePlot({ areaStyle: {}, stack: 'all' }),
+  7: plot(monthAxis, [{ ...power, type: 'bar', colorBy: 'data' }]),
+  8: plot(monthAxis, [
     { type: 'bar', stack: 'range', itemStyle: { color: 'transparent' }, data: [2, 4, 7, 12, 17, 21] },
     { type: 'bar', stack: 'range', data: [9, 8, 10, 9, 8, 7] },
   ]),
-  9: plot(byMonth, both({ type: 'bar', stack: 'all' })),
+  9: plot(monthAxis, bothSeries({ type: 'bar', stack: 'all' })),
   10: {
     polar: { radius: ['25%', '90%'] },
     angleAxis: {
@@ -66,10 +66,10 @@ const charts: Readonly<Record<string, EChartsCoreOption>> = {
       axisLine: { show: false },
       axisTick: { show: false },
     },
-    radiusAxis: { type: 'category', data: shares.map(({ name }) => name), axisLabel: { ...pale, fontSize: 16 } },
+    radiusAxis: { type: 'category', data: shares.map(({ name }) => name), axisLabel: { ...paleText, fontSize: 16 } },
     series: [{ type: 'bar', coordinateSystem: 'polar', colorBy: 'data', data: shares }],
   },
-  11: plot(byMonth, [
+  11: plot(monthAxis, [
     {
       type: 'pictorialBar',
       symbol: 'triangle',
@@ -77,12 +77,12 @@ const charts: Readonly<Record<string, EChartsCoreOption>> = {
     },
   ]),
   12: { series: [pie({ radius: '75%' })] },
-  13: { series: [pie({ radius: ['20%', '45%'], label: inside }), pie({ radius: ['55%', '80%'] }, [...shares].reverse())] },
+  13: { series: [pie({ radius: ['20%', '45%'], label: innerLabel }), pie({ radius: ['55%', '80%'] }, [...shares].reverse())] },
   14: { series: [pie({ radius: ['10%', '80%'], roseType: 'area' })] },
   15: radar({}),
   16: radar({ areaStyle: { opacity: 0.5 } }),
   // Each row: opening, closing, lowest and highest value.
-  17: plot(byMonth, [
+  17: plot(monthAxis, [
     {
       type: 'candlestick',
       data: [
@@ -96,20 +96,20 @@ const charts: Readonly<Record<string, EChartsCoreOption>> = {
     },
   ]),
   18: plot(
-    byMonth,
+    monthAxis,
     [
       { ...power, type: 'bar' },
       { ...water, type: 'line', smooth: true, symbol: 'circle', symbolSize: 12, yAxisIndex: 1 },
     ],
-    [axes, { axisLabel: pale, splitLine: { show: false } }],
+    [axes, { axisLabel: paleText, splitLine: { show: false } }],
   ),
   19: {
     series: [
       {
         type: 'gauge',
         radius: '95%',
-        axisLabel: { ...pale, distance: 24 },
-        detail: { ...pale, fontSize: 32, offsetCenter: [0, '60%'] },
+        axisLabel: { ...paleText, distance: 24 },
+        detail: { ...paleText, fontSize: 32, offsetCenter: [0, '60%'] },
         data: [{ value: 62 }],
       },
     ],

@@ -8,7 +8,7 @@ test('a letter keeps its shape and nothing that could act, load or lead away', a
     'noticelist',
     {},
     {
-      world(world) {
+      changeWorld(world) {
         world.notices[0]!.letter = `
           <h3 onclick="ran.push('click')" style="color: red; position: fixed; background-image: url(/x.png)">Heading</h3>
           <p align="center">in <b>bold</b></p>
@@ -26,7 +26,7 @@ test('a letter keeps its shape and nothing that could act, load or lead away', a
   expect(heading.outerHTML).toBe('<h3 style="color: red;">Heading</h3>')
   expect(letter.querySelector('p')!.outerHTML).toBe('<p align="center">in <b>bold</b></p>')
   expect([...letter.querySelectorAll('*')].map(({ localName }) => localName)).toEqual(['h3', 'p', 'b'])
-  await app.pass(100)
+  await app.wait(100)
   expect(ran).toEqual([])
 })
 
@@ -34,14 +34,18 @@ test('a notice has a picture only where the server gives one, and its heading ev
   const app = await openScreen('noticedetail', { id: 2, title: '夏季用电安全提醒' })
   await app.sees('大功率电器请单独使用插座。')
   expect(document.querySelector('article img')).not.toBeNull()
-  app.plan('/notices/col/txt/G/', null)
+  app.stub('/notices/col/txt/G/', null)
   await go('noticedetail', { id: 1, title: '系统维护通知' })
   await app.sees('系统维护通知')
   expect(document.querySelector('article img')).toBeNull()
 })
 
 test('a notice opens though its title was cut in the middle of an emoji', async () => {
-  const app = await openScreen('noticelist', {}, { world: world => void (world.notices[0]!.title = '中秋快乐😀'.slice(0, -1)) })
+  const app = await openScreen(
+    'noticelist',
+    {},
+    { changeWorld: world => void (world.notices[0]!.title = '中秋快乐😀'.slice(0, -1)) },
+  )
   await app.tap(/^中秋快乐/)
   await app.isAt('/detail中秋快乐')
 })

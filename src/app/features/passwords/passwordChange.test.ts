@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { changeFault } from './passwordChange'
+import { validatePasswordChange } from './passwordChange'
 
 test.each([
   ['', '', '', '旧密码不能为空！'],
@@ -11,6 +11,6 @@ test.each([
   ['a', 'b', 'b ', '确认密码与新密码不同！'],
   ['a', 'a ', 'a ', undefined],
   ['a', 'b', 'b', undefined],
-])('%j to %j, repeated as %j: %s', (oldpassword, newpassword, confirmpassword, fault) => {
-  expect(changeFault({ oldpassword, newpassword, confirmpassword })).toBe(fault)
+])('%j to %j, repeated as %j: %s', (oldpassword, newpassword, confirmpassword, error) => {
+  expect(validatePasswordChange({ oldpassword, newpassword, confirmpassword })).toBe(error)
 })

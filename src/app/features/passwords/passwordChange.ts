@@ -8,7 +8,7 @@ export interface PasswordChange {
 export const isBlank = (text: string) => !text.trim()
 
 /** What keeps a change back, in the words for the user. Length and characters are the service's business. */
-export function changeFault({ oldpassword, newpassword, confirmpassword }: PasswordChange): string | undefined {
+export function validatePasswordChange({ oldpassword, newpassword, confirmpassword }: PasswordChange): string | undefined {
   if (isBlank(oldpassword)) return '旧密码不能为空！'
   if (isBlank(newpassword)) return '新密码不能为空！'
   if (isBlank(confirmpassword)) return '确认密码不能为空！'

@@ -1,5 +1,5 @@
-import { samePage } from '@/app/common/composables/whileHere'
-import { moreErrors, toastRefusal } from '@/app/errmsg'
+import { createSamePageCheck } from '@/app/common/composables/whileMounted'
+import { extraErrors, toastRefusal } from '@/app/errmsg'
 import { useStore } from '@/app/store'
 import { succeeded } from '@/app/store/call'
 
@@ -10,9 +10,9 @@ export interface AreaCode {
 }
 
 /** All area codes; undefined when they did not come, which a toast has said then. */
-export async function askAreaCodes(): Promise<AreaCode[] | undefined> {
-  const stillHere = samePage()
+export async function loadAreaCodeChoices(): Promise<AreaCode[] | undefined> {
+  const isSamePage = createSamePageCheck()
   const reply = await useStore().AC_internationalAreaCodeList({ pageNum: 1, pageSize: 99999 })
-  if (!succeeded(reply)) return void (stillHere() && toastRefusal(reply, { extra: moreErrors.passwordError }))
+  if (!succeeded(reply)) return void (isSamePage() && toastRefusal(reply, { extra: extraErrors.passwordError }))
   return (reply.listitem ?? []).map(({ phoneCode }) => ({ title: `+${phoneCode}`, value: String(phoneCode) }))
 }

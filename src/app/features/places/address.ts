@@ -1,6 +1,6 @@
 // A stored install address is "省/市/区/详细". A form shows its levels in rows of their own.
 
-export interface AddressRows {
+export interface AddressParts {
   /** "省/市" */
   city: string
   /** "省/市/区" */
@@ -10,7 +10,7 @@ export interface AddressRows {
   broken: boolean
 }
 
-export function splitAddress(stored: string | number | null | undefined): AddressRows {
+export function splitAddress(stored: string | number | null | undefined): AddressParts {
   const address = String(stored ?? '')
   // A detail without a region is stored behind a "/".
   if (!address.includes('/') || address.startsWith('/'))

@@ -1,7 +1,7 @@
 import type { NodeId } from '@/app/records/room'
 import { useStore } from '@/app/store'
 import { succeeded } from '@/app/store/call'
-import { afterOpenChanges } from '@/app/store/openChanges'
+import { afterPendingChanges } from '@/app/store/pendingChanges'
 
 export interface AddressChoice {
   title: string
@@ -10,9 +10,9 @@ export interface AddressChoice {
 }
 
 /** The account's addresses, to choose one from; undefined when they did not come. */
-export async function askRootAddresses(): Promise<AddressChoice[] | undefined> {
+export async function loadRootAddresses(): Promise<AddressChoice[] | undefined> {
   const all = { pageNum: 1, pageSize: 99999, searchValue: '', vendingtype: 0 } as const
-  const reply = await afterOpenChanges(() => useStore().AC_RootAddressList(all))
+  const reply = await afterPendingChanges(() => useStore().AC_RootAddressList(all))
   if (!succeeded(reply)) return undefined
   return (reply.listitem ?? []).map(({ id, idtype, name, addressinfo }) => ({
     title: addressinfo?.address ? `${name ?? ''}(${addressinfo.address})` : name,

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { Amount } from '@/app/records/common'
-import { bought, feesOf, isAmount, reasonAgainst, settled, sum } from './amounts'
+import { energyFor, feesOf, isAmount, validatePayment, normalizeRechargeAmount, sum } from './amounts'
 
 test.each([
   ['50', '50', true],
@@ -20,7 +20,7 @@ test.each([
   ['1,000', '1,000', false],
   ['1,234.50', '1,234.50', false],
 ])('%j is %j once its field is left', (typed, becomes, valid) => {
-  expect(settled(typed)).toBe(becomes)
+  expect(normalizeRechargeAmount(typed)).toBe(becomes)
   expect(isAmount(typed)).toBe(valid)
 })
 
@@ -37,7 +37,7 @@ test.each<[Amount, Amount | undefined, number | null]>([
   [100, undefined, null],
   [100, 0, null],
   ['abc', 0.6, 0],
-])('%j at %j buys %j', (amount, price, energy) => expect(bought(amount, price)).toBe(energy))
+])('%j at %j buys %j', (amount, price, energy) => expect(energyFor(amount, price)).toBe(energy))
 
 test('a fee without an amount is named, but neither counted nor summed', () => {
   const fee = (apportionid: number, apvalue: Amount) => ({ apportionid, pointid: 1, apvalue })
@@ -46,7 +46,7 @@ test('a fee without an amount is named, but neither counted nor summed', () => {
   expect(feesOf([fee(7, null)])).toEqual({ ids: [7], total: 0, count: 0, first: undefined })
 })
 
-const good = { amount: 100 as Amount, extras: [null, null] as Amount[], energy: 100, total: 100 }
+const validPayment = { amount: 100 as Amount, extras: [null, null] as Amount[], energy: 100, total: 100 }
 
 test.each([
   [{}, ''],
@@ -63,10 +63,10 @@ test.each([
   [{ energy: 900_000 }, ''],
   [{ energy: 900_000.01 }, '充值电量最多为900000kWh'],
 ])('%j: %j', (change, reason) =>
-  expect(reasonAgainst({ ...good, ...change }, ['entered', 'written', 'total', 'price', 'energy'])).toBe(reason),
+  expect(validatePayment({ ...validPayment, ...change }, ['entered', 'written', 'total', 'price', 'energy'])).toBe(reason),
 )
 
 test('water has no least volume, but an amount of 0 is refused', () =>
-  expect(reasonAgainst({ ...good, amount: '0.00', energy: 0 }, ['written', 'positive'])).toBe(
+  expect(validatePayment({ ...validPayment, amount: '0.00', energy: 0 }, ['written', 'positive'])).toBe(
     '充值金额应大于0且最多为两位小数！',
   ))

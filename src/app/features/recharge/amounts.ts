@@ -1,20 +1,22 @@
 // What a recharge comes to, and which amounts may be paid. Money is in yuan.
 import type { ApportionFeeRecord } from '@/app/records/apportion'
 import type { Amount, Id } from '@/app/records/common'
-import { code } from '@/app/util/code'
-import { cents, settle } from '@/app/util/money'
+import { asNumber } from '@/app/util/asNumber'
+import { roundToCents, normalizeAmount } from '@/app/util/money'
 
 /** Exact to the cent. A text that is no number adds nothing; `written` keeps it from being paid. */
-export const sum = (values: Amount[]) => cents(values.reduce<number>((total, value) => total + (cents(value) || 0), 0))
+export const sum = (values: Amount[]) =>
+  roundToCents(values.reduce<number>((total, value) => total + (roundToCents(value) || 0), 0))
 
 /** Two decimals at most, no sign, no needless zeros in front. */
 export const isAmount = (value: Amount) => /^(0|[1-9]\d*(\.\d\d?)?|\d\.\d\d?)$/.test(String(value))
 
 /** What a typed amount becomes when its field is left. "1e4" is no amount: the field is emptied. */
-export const settled = (text: string) => (/^[\d.,\s]*$/.test(text) ? settle(text, isAmount) : '')
+export const normalizeRechargeAmount = (text: string) => (/^[\d.,\s]*$/.test(text) ? normalizeAmount(text, isAmount) : '')
 
 /** The kWh or m³ that an amount buys; null where the meter has no price. */
-export const bought = (amount: Amount, price?: Amount) => (Number(price ?? 0) ? cents(Number(amount) / Number(price)) || 0 : null)
+export const energyFor = (amount: Amount, price?: Amount) =>
+  Number(price ?? 0) ? roundToCents(Number(amount) / Number(price)) || 0 : null
 
 /** The shared costs that a meter owes. */
 export interface Fees {
@@ -29,7 +31,7 @@ export interface Fees {
 export const noFees: Fees = { ids: [], total: 0, count: 0 }
 
 export function feesOf(rows: ApportionFeeRecord[]): Fees {
-  const charged = rows.filter(({ apvalue }) => code(apvalue) !== null)
+  const charged = rows.filter(({ apvalue }) => asNumber(apvalue) !== null)
   return {
     ids: rows.map(({ apportionid }) => apportionid),
     total: sum(charged.map(({ apvalue }) => apvalue!)),
@@ -39,7 +41,7 @@ export function feesOf(rows: ApportionFeeRecord[]): Fees {
 }
 
 /** Shared costs that come to less than this aren't paid with a recharge. */
-export const leastFee = 0.11
+export const minFee = 0.11
 
 export interface Payment {
   amount: Amount
@@ -66,5 +68,5 @@ const checks = {
 export type AmountCheck = keyof typeof checks
 
 /** The first reason against a payment; empty where there is none. */
-export const reasonAgainst = (payment: Payment, names: AmountCheck[]) =>
+export const validatePayment = (payment: Payment, names: AmountCheck[]) =>
   names.map(name => checks[name](payment)).find(Boolean) || ''

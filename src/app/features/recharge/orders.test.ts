@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { type Fees, noFees } from './amounts'
-import { electricityRecords, rentRecords, waterRecords } from './orders'
+import { electricityOrderBuilders, rentOrderBuilders, waterOrderBuilders } from './orders'
 
 const order = { pointid: 1, bindtype: 1, mode: 2, money: '50' }
 const card = { money: '50', pointid: 1 }
@@ -17,7 +17,7 @@ test.each<[string, Fees, alipay: object, virtual: object, card: object]>([
   ['no shared costs are owed', noFees, { apcount: 0 }, {}, {}],
 ])('electricity: %s', (_name, fees, alipay, virtual, byCard) => {
   const noRent = { rent: 0, othermoney: 0 }
-  const { alipay: pay, virtual: recharge, card: handOver } = electricityRecords
+  const { alipay: pay, virtual: recharge, card: handOver } = electricityOrderBuilders
   expect(sent(pay(purchase(fees)))).toEqual({ ...order, ...noRent, paymethod: 9, ...alipay })
   expect(sent(recharge(purchase(fees), 1))).toEqual({ ...order, ...noRent, paymethod: 1, fakepay: 1, ...virtual })
   expect(sent(handOver!(purchase(fees)))).toEqual({ ...card, ...noRent, paydevtype: 0, ...byCard })
@@ -25,16 +25,16 @@ test.each<[string, Fees, alipay: object, virtual: object, card: object]>([
 
 test('water: nothing but the amount', () => {
   const nothing = { aplist: [], rent: null }
-  expect(waterRecords.alipay(purchase(noFees))).toEqual({ ...order, ...nothing, paymethod: 9, othermoney: 0 })
+  expect(waterOrderBuilders.alipay(purchase(noFees))).toEqual({ ...order, ...nothing, paymethod: 9, othermoney: 0 })
   const virtual = { ...order, ...nothing, paymethod: 1, fakepay: 1, othermoney: '' }
-  expect(waterRecords.virtual(purchase(noFees), 9)).toEqual(virtual)
+  expect(waterOrderBuilders.virtual(purchase(noFees), 9)).toEqual(virtual)
   const byCard = { ...card, paydevtype: 1, apmoney: null, rent: null, othermoney: '' }
-  expect(waterRecords.card!(purchase(noFees))).toEqual(byCard)
+  expect(waterOrderBuilders.card!(purchase(noFees))).toEqual(byCard)
 })
 
 test('with rent: shared costs are named however small, other money as it was typed', () => {
   const along = { aplist: [7, 8], rent: '100', othermoney: null }
   const small = purchase({ ...owed, total: 0.1 })
-  expect(rentRecords.alipay(small)).toEqual({ ...order, ...along, paymethod: 9 })
-  expect(rentRecords.virtual(small, 9)).toEqual({ ...order, ...along, paymethod: 1, fakepay: 1 })
+  expect(rentOrderBuilders.alipay(small)).toEqual({ ...order, ...along, paymethod: 9 })
+  expect(rentOrderBuilders.virtual(small, 9)).toEqual({ ...order, ...along, paymethod: 1, fakepay: 1 })
 })

@@ -1,7 +1,7 @@
 // What the service and the bank-card pages are told of a recharge.
 import type { Amount, Id } from '@/app/records/common'
 import type { RechargeRequest } from '@/app/records/recharge'
-import { type Fees, leastFee } from './amounts'
+import { type Fees, minFee } from './amounts'
 
 export interface Purchase {
   pointid: Id
@@ -12,13 +12,13 @@ export interface Purchase {
   othermoney: Amount
 }
 
-/** How a recharge is paid. `RechargePage.vue` offers the ways and says what each does; the bills name them by `waysToPay`. */
+/** How a recharge is paid. `RechargePage.vue` offers the ways and says what each does; the bills name them by `paymentMethods`. */
 export const Paymethod = { Card: 1, Alipay: 9 } as const
 
 export type Order = Omit<RechargeRequest, 'systemid'>
 
 /** What is sent, or stored, for each way to recharge. A field that is undefined is left out. */
-export interface Records {
+export interface OrderBuilders {
   alipay: (purchase: Purchase) => Order
   /** A virtual recharge: nothing is paid, though one of electricity names the way to pay that was chosen last. */
   virtual: (purchase: Purchase, paymethod: Order['paymethod']) => Order
@@ -26,46 +26,46 @@ export interface Records {
   card?: (purchase: Purchase) => object
 }
 
-const order = ({ pointid, money }: Purchase) => ({ pointid, bindtype: 1, mode: 2, money }) as const
+const orderFields = ({ pointid, money }: Purchase) => ({ pointid, bindtype: 1, mode: 2, money }) as const
 
-/** Shared costs below `leastFee` are left out; only an order by Alipay still names their number and the first of them. */
+/** Shared costs below `minFee` are left out; only an order by Alipay still names their number and the first of them. */
 function feeFields({ ids: aplist, total: apmoney, count: apcount, first: maxapid }: Fees) {
   const all = { aplist, apmoney, apcount, maxapid }
-  return apmoney >= leastFee ? { alipay: all, other: all } : { alipay: { apcount, maxapid }, other: {} }
+  return apmoney >= minFee ? { alipay: all, other: all } : { alipay: { apcount, maxapid }, other: {} }
 }
 
 /** What a payment by card tells of the shared costs: the first of them, their sum and their number. */
-export const cardFees = ({ total: apmoney, count: apcount, first: maxapid }: Fees): Partial<Order> =>
-  apmoney >= leastFee ? { maxapid, apmoney, apcount } : {}
+export const cardFeeFields = ({ total: apmoney, count: apcount, first: maxapid }: Fees): Partial<Order> =>
+  apmoney >= minFee ? { maxapid, apmoney, apcount } : {}
 
 const noRent = { rent: 0, othermoney: 0 }
 
-export const electricityRecords: Records = {
-  alipay: purchase => ({ ...order(purchase), paymethod: Paymethod.Alipay, ...feeFields(purchase.fees).alipay, ...noRent }),
+export const electricityOrderBuilders: OrderBuilders = {
+  alipay: purchase => ({ ...orderFields(purchase), paymethod: Paymethod.Alipay, ...feeFields(purchase.fees).alipay, ...noRent }),
   virtual: (purchase, paymethod) => ({
-    ...order(purchase),
+    ...orderFields(purchase),
     paymethod,
     fakepay: 1,
     ...feeFields(purchase.fees).other,
     ...noRent,
   }),
   card({ pointid, money, fees }) {
-    const { maxapid, apcount, apmoney } = cardFees(fees)
+    const { maxapid, apcount, apmoney } = cardFeeFields(fees)
     return { paydevtype: 0, money, maxapid, pointid, apcount, ...noRent, apmoney }
   },
 }
 
 /** Water has no shared costs. */
-export const waterRecords: Records = {
-  alipay: purchase => ({ ...order(purchase), paymethod: Paymethod.Alipay, aplist: [], rent: null, othermoney: 0 }),
-  virtual: purchase => ({ ...order(purchase), paymethod: 1, fakepay: 1, aplist: [], rent: null, othermoney: '' }),
+export const waterOrderBuilders: OrderBuilders = {
+  alipay: purchase => ({ ...orderFields(purchase), paymethod: Paymethod.Alipay, aplist: [], rent: null, othermoney: 0 }),
+  virtual: purchase => ({ ...orderFields(purchase), paymethod: 1, fakepay: 1, aplist: [], rent: null, othermoney: '' }),
   card: ({ pointid, money }) => ({ paydevtype: 1, money, pointid, apmoney: null, rent: null, othermoney: '' }),
 }
 
 /** Names the shared costs, however small, and leaves their sum to the service. */
-const withRent = ({ fees, rent, othermoney }: Purchase) => ({ aplist: fees.ids, rent, othermoney })
+const rentFields = ({ fees, rent, othermoney }: Purchase) => ({ aplist: fees.ids, rent, othermoney })
 
-export const rentRecords: Records = {
-  alipay: purchase => ({ ...order(purchase), paymethod: Paymethod.Alipay, ...withRent(purchase) }),
-  virtual: purchase => ({ ...order(purchase), paymethod: 1, fakepay: 1, ...withRent(purchase) }),
+export const rentOrderBuilders: OrderBuilders = {
+  alipay: purchase => ({ ...orderFields(purchase), paymethod: Paymethod.Alipay, ...rentFields(purchase) }),
+  virtual: purchase => ({ ...orderFields(purchase), paymethod: 1, fakepay: 1, ...rentFields(purchase) }),
 }

@@ -1,23 +1,23 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { asLeft, leave } from '@/app/common/composables/asLeft'
+import { takeSavedState, saveState } from '@/app/common/composables/savedPages'
 import { go } from '@/app/router'
 import type { NativeModules } from '@/host'
 import { pay } from '../../../../standin/service/orders'
 import type { World } from '../../../../standin/service/world'
-import { openScreen, type Opened } from '../../../../tests/openScreen'
-import { quickly } from '../../../../tests/patience'
+import { openScreen, type TestApp } from '../../../../tests/openScreen'
+import { stopClockDuring } from '../../../../tests/timing'
 
-const ofTenant = { pointid: 1046 }
-const virtual = { pointid: 1048 }
+const tenantMeter = { pointid: 1046 }
+const virtualMeter = { pointid: 1048 }
 
-async function payByAlipay(app: Opened) {
+async function payByAlipay(app: TestApp) {
   await app.tap('立即缴费')
   await app.tap('支付宝')
   await app.tap('立即缴费')
 }
 
-async function payByCard(app: Opened) {
+async function payByCard(app: TestApp) {
   await app.tap('立即缴费')
   await app.tap('银行卡')
   await app.tap('立即缴费')
@@ -30,11 +30,11 @@ const fail = () => {
   throw new Error('no')
 }
 
-const opened = (app: Opened) => app.called.filter(({ name }) => name === 'configwifi.jumpEventAliPay')
-const alipayIsCalled = (app: Opened, times = 1) => expect.poll(() => opened(app)).toHaveLength(times)
+const alipayCalls = (app: TestApp) => app.moduleCalls.filter(({ name }) => name === 'configwifi.jumpEventAliPay')
+const waitForAlipayCall = (app: TestApp, times = 1) => expect.poll(() => alipayCalls(app)).toHaveLength(times)
 /** Alipay has come to the front, and the app is out of sight. */
-async function inAlipay(app: Opened, times?: number) {
-  await alipayIsCalled(app, times)
+async function enterAlipay(app: TestApp, times?: number) {
+  await waitForAlipayCall(app, times)
   const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
   document.dispatchEvent(new Event('visibilitychange'))
   hidden.mockRestore()
@@ -42,13 +42,13 @@ async function inAlipay(app: Opened, times?: number) {
 
 test('a tenant pays by Alipay, with the shared costs, and reads the token', async () => {
   // Only landlords need the right to recharge.
-  const app = await openScreen('openpay', ofTenant, { role: 22, stored: { canlandpay: '0' } })
+  const app = await openScreen('openpay', tenantMeter, { role: 22, stored: { canlandpay: '0' } })
   await app.sees('8.5元')
   await app.tap('100元')
   await app.sees('充值电量： 117.65 kWh')
   await app.sees('108.5元')
   await payByAlipay(app)
-  await inAlipay(app)
+  await enterAlipay(app)
   expect(app.sent('TenantService/Recharge')).toMatchObject([{ money: 100, apmoney: 8.5, paymethod: 9, systemid: 22 }])
 
   const order = app.world.orders.at(-1)!
@@ -68,54 +68,54 @@ test('a tenant pays by Alipay, with the shared costs, and reads the token', asyn
   // The phone says once more that the user is back: the amount that he has chosen meanwhile stays.
   await app.tap('50元')
   app.raise('payResultBack')
-  await app.pass(100)
+  await app.wait(100)
   await app.sees(/^实际付款： ?50元$/)
   expect(app.sent('TenantService/PayResult')).toHaveLength(1)
 })
 
 test('after a payment nothing more can be paid until the meter has loaded again', async () => {
-  const app = await openScreen('openpay', ofTenant, { role: 22 })
+  const app = await openScreen('openpay', tenantMeter, { role: 22 })
   await app.tap('100元')
   await payByAlipay(app)
-  await inAlipay(app)
+  await enterAlipay(app)
   pay(app.world, app.world.orders.at(-1)!)
-  app.plan('TenantService/MeterDetail', null)
-  app.plan('TenantService/MeterApportionList', null)
+  app.stub('TenantService/MeterDetail', null)
+  app.stub('TenantService/MeterApportionList', null)
   app.raise('payResultBack')
   await app.tap('关闭')
   await app.sees('数据加载失败')
   await app.misses('立即缴费')
 
-  app.unplan('TenantService/MeterDetail')
+  app.unstub('TenantService/MeterDetail')
   await app.tap('重新加载')
   await app.sees('204.07kWh')
   // The shared costs, too, say that they are missing.
   await app.sees('公摊电费(数据加载失败)')
-  app.unplan('TenantService/MeterApportionList')
+  app.unstub('TenantService/MeterApportionList')
   await app.tap(/公摊电费/)
   await app.sees('公摊电费(详情)')
 })
 
 test('until an order is answered it is not sent again, and neither "back" nor a tap beside the sheet leaves it', async () => {
-  const app = await openScreen('openpay', ofTenant, { role: 22, stored: { pointid: '1046', type: '1' } })
-  app.plan('TenantService/Recharge', 'silence')
+  const app = await openScreen('openpay', tenantMeter, { role: 22, stored: { pointid: '1046', type: '1' } })
+  app.stub('TenantService/Recharge', 'silence')
   await app.tap('50元')
   await payByAlipay(app)
   await expect.poll(() => app.sent('TenantService/Recharge')).toHaveLength(1)
   app.raise('androidback')
-  await app.pass(12_000)
+  await app.wait(12_000)
   // A tap beside the sheet, on the title bar.
   await userEvent.click(document.querySelector('.shade')!, { position: { x: 30, y: 20 } })
   await app.sees('支付方式')
   await app.tap('立即缴费')
-  await app.pass(5000)
+  await app.wait(5000)
   await app.says('充值失败! ')
   expect(app.sent('TenantService/Recharge')).toHaveLength(1)
 })
 
 test('the next order waits for ten seconds, and its button shows it', async () => {
-  const app = await openScreen('openpay', ofTenant, { role: 22 })
-  app.plan('TenantService/Recharge', { success: 0, errordetail: '余额不足' })
+  const app = await openScreen('openpay', tenantMeter, { role: 22 })
+  app.stub('TenantService/Recharge', { success: 0, errordetail: '余额不足' })
   await app.tap('50元')
   await payByAlipay(app)
   await app.says('充值失败! 余额不足')
@@ -127,7 +127,7 @@ test('the next order waits for ten seconds, and its button shows it', async () =
   await app.tap('银行卡')
   expect(button.matches(':disabled'), 'a card needs no waiting').toBe(false)
   await app.tap('支付宝')
-  await app.pass(10_000)
+  await app.wait(10_000)
   await app.tap('立即缴费')
   await expect.poll(() => app.sent('TenantService/Recharge')).toHaveLength(2)
 })
@@ -144,9 +144,9 @@ test.each([
   const app = await openScreen('openpay', { pointid: 1047 }, { role: 22 })
   await app.tap('50元')
   await payByAlipay(app)
-  await inAlipay(app)
+  await enterAlipay(app)
   app.world.orders.at(-1)!.status = 3
-  if (reply !== undefined) app.plan('TenantService/PayResult', reply)
+  if (reply !== undefined) app.stub('TenantService/PayResult', reply)
   app.raise('payResultBack')
   await app.sees(shown)
   await app.tap('关闭')
@@ -154,7 +154,7 @@ test.each([
 })
 
 test('a virtual recharge is confirmed first; without an answer it is open', async () => {
-  const app = await openScreen('openpay', virtual)
+  const app = await openScreen('openpay', virtualMeter)
   await app.tap('50元')
   await app.tap('虚拟充值')
   await app.tap('取消')
@@ -165,8 +165,8 @@ test('a virtual recharge is confirmed first; without an answer it is open', asyn
 
   for (const reply of [null, {}, { success: 1 }]) {
     await app.tap('关闭')
-    await app.pass(10_000)
-    app.plan('TaskDataService/Recharge', reply)
+    await app.wait(10_000)
+    app.stub('TaskDataService/Recharge', reply)
     await app.tap('虚拟充值')
     await app.tap('确定')
     await app.sees(/^\(充值处理中！\)/)
@@ -174,15 +174,15 @@ test('a virtual recharge is confirmed first; without an answer it is open', asyn
 
   // A refusal that gives its reason alone is one, too.
   await app.tap('关闭')
-  await app.pass(10_000)
-  app.plan('TaskDataService/Recharge', { errordetail: '余额不足' })
+  await app.wait(10_000)
+  app.stub('TaskDataService/Recharge', { errordetail: '余额不足' })
   await app.tap('虚拟充值')
   await app.tap('确定')
   await app.says('充值失败! 余额不足')
 })
 
 test('nothing is recharged during the nightly maintenance', async () => {
-  const app = await openScreen('openpay', virtual)
+  const app = await openScreen('openpay', virtualMeter)
   await app.tap('50元')
   vi.setSystemTime(new Date(2026, 4, 20, 23, 59, 30))
   await app.tap('立即缴费')
@@ -193,7 +193,7 @@ test('nothing is recharged during the nightly maintenance', async () => {
 })
 
 test.each([
-  ['a landlord', 'openpay', virtual, 21],
+  ['a landlord', 'openpay', virtualMeter, 21],
   ['a landlord', 'waterpay', { pointid: 1072 }, 21],
   ['a tenant', 'waterpay', { pointid: 1070 }, 22],
 ] as const)('%s without the right sees on %s what is owed, but cannot pay', async (_, screen, meter, role) => {
@@ -204,7 +204,7 @@ test.each([
 })
 
 test('a tenant who may pay by card only is led to his cards, with three yuan at least', async () => {
-  const app = await openScreen('openpay', virtual, { role: 22, account: 'cardtenant' })
+  const app = await openScreen('openpay', virtualMeter, { role: 22, account: 'cardtenant' })
   await app.type('充值金额：', '2.5')
   await app.tap('立即缴费')
   await app.says('银行充值单笔充值金额不能小于3元')
@@ -215,7 +215,7 @@ test('a tenant who may pay by card only is led to his cards, with three yuan at 
 })
 
 test('a payment by card is handed over to the card pages', async () => {
-  const app = await openScreen('openpay', ofTenant, { role: 22 })
+  const app = await openScreen('openpay', tenantMeter, { role: 22 })
   app.secrets.set('cardnum', '6222')
   await app.sees('8.5元')
   await app.type('充值金额：', '12.345')
@@ -242,11 +242,11 @@ test.each([
   ['waterpay', 'WaterRecharge', { success: 23, errmsg: 'PayNotFinish' }, '充值失败! 支付未结束 '],
 ] as const)('%s, order answered %s %j: %s', async (screen, call, reply, text) => {
   const app = await openScreen(screen, { pointid: screen === 'openpay' ? 1046 : 1070 }, { role: 22 })
-  app.plan(`TenantService/${call}`, reply)
+  app.stub(`TenantService/${call}`, reply)
   await app.tap('50元')
   await payByAlipay(app)
   await app.says(text)
-  expect(opened(app)).toEqual([])
+  expect(alipayCalls(app)).toEqual([])
 })
 
 test.each<[string, Partial<NativeModules>, text: string | RegExp, orders: number]>([
@@ -254,10 +254,10 @@ test.each<[string, Partial<NativeModules>, text: string | RegExp, orders: number
   ['has no Alipay', { alipay: { hasAlipayApp: tell => tell(false) } }, /^未安装支付宝APP/, 0],
   ['fails to open Alipay', { configwifi: { jumpEventAliPay: fail } }, '支付失败! 请更新APP!', 1],
 ])('the user hears that his phone %s', async (_name, modules, text, orders) => {
-  const app = await openScreen('openpay', ofTenant, { role: 22, modules })
+  const app = await openScreen('openpay', tenantMeter, { role: 22, modules })
   await app.tap('50元')
   await payByAlipay(app)
-  await app.pass(5000)
+  await app.wait(5000)
   await app.says(text)
   expect(app.sent('TenantService/Recharge')).toHaveLength(orders)
 })
@@ -265,23 +265,23 @@ test.each<[string, Partial<NativeModules>, text: string | RegExp, orders: number
 test('a tap that the phone does not answer in time orders nothing when the answer comes later', async () => {
   const answers: ((has: boolean) => void)[] = []
   const modules = { alipay: { hasAlipayApp: (answer: (has: boolean) => void) => void answers.push(answer) } }
-  const app = await openScreen('openpay', ofTenant, { role: 22, modules })
+  const app = await openScreen('openpay', tenantMeter, { role: 22, modules })
   await app.tap('50元')
   await payByAlipay(app)
-  await app.pass(5000)
+  await app.wait(5000)
   await app.tap('立即缴费')
   await expect.poll(() => answers).toHaveLength(2)
   answers.forEach(answer => answer(true))
-  await inAlipay(app)
+  await enterAlipay(app)
   expect(app.sent('TenantService/Recharge')).toHaveLength(1)
 })
 
 test('back from Alipay the user reads the outcome even if the phone has neither stored the order nor said that he is back', async () => {
-  const app = await openScreen('openpay', ofTenant, { role: 22 })
+  const app = await openScreen('openpay', tenantMeter, { role: 22 })
   window.phoneShell!.storage!.setItem = (_key, _value, answer) => answer({ result: 'failed' })
   await app.tap('50元')
   await payByAlipay(app)
-  await inAlipay(app)
+  await enterAlipay(app)
   pay(app.world, app.world.orders.at(-1)!)
   document.dispatchEvent(new Event('visibilitychange'))
   app.raise('payResultBack')
@@ -290,11 +290,11 @@ test('back from Alipay the user reads the outcome even if the phone has neither 
 })
 
 test('back from an order that came without its number, the user is sent to the records and finds no amount to pay again', async () => {
-  const app = await openScreen('openpay', ofTenant, { role: 22 })
-  app.plan('TenantService/Recharge', { success: 1, value: 'payment' })
+  const app = await openScreen('openpay', tenantMeter, { role: 22 })
+  app.stub('TenantService/Recharge', { success: 1, value: 'payment' })
   await app.tap('50元')
   await payByAlipay(app)
-  await inAlipay(app)
+  await enterAlipay(app)
   document.dispatchEvent(new Event('visibilitychange'))
   await app.sees(/^\(充值处理中！\)/)
   await app.tap('关闭')
@@ -304,32 +304,32 @@ test('back from an order that came without its number, the user is sent to the r
 })
 
 test('who is impatient while Alipay is still opening hears all the same that he has paid there', async () => {
-  const app = await openScreen('detail', ofTenant, { role: 22 })
+  const app = await openScreen('detail', tenantMeter, { role: 22 })
   await app.tap('充 值')
   await app.tap('50元')
   await payByAlipay(app)
-  await alipayIsCalled(app)
+  await waitForAlipayCall(app)
   app.raise('androidback')
-  await app.pass(1000)
+  await app.wait(1000)
   pay(app.world, app.world.orders.at(-1)!)
   document.dispatchEvent(new Event('visibilitychange'))
   await app.sees(/^\(充值成功！\)/)
   // He has left Alipay by the phone's back key, and presses it once too often.
   app.raise('androidback')
-  await app.pass(300)
+  await app.wait(300)
   await app.sees(/^\(充值成功！\)/)
-  await app.pass(1000)
+  await app.wait(1000)
   app.raise('androidback')
   await app.misses(/^\(充值成功！\)/)
 })
 
 test('where Alipay opens without hiding the app, who is soon back reads at once what became of his payment', async () => {
-  const app = await openScreen('openpay', ofTenant, { role: 22 })
+  const app = await openScreen('openpay', tenantMeter, { role: 22 })
   await app.tap('50元')
   await payByAlipay(app)
-  await alipayIsCalled(app)
+  await waitForAlipayCall(app)
   const called = Date.now()
-  await quickly(async () => {
+  await stopClockDuring(async () => {
     app.raise('payResultBack')
     await app.sees(/^\(充值处理中！\)/)
     pay(app.world, app.world.orders.at(-1)!)
@@ -343,18 +343,18 @@ test.each([
   ['that he has paid', undefined, '支付宝：充值成功！\n电费充值 A栋201\n缴纳金额：100元'],
   ['that it is open, if the service does not answer', null, '支付宝：充值处理中！\n操作处理中 前往操作记录查询页面查看'],
 ])('who has gone on to his cards when a slow phone opens Alipay at last hears there, once, %s', async (_, reply, said) => {
-  const app = await openScreen('detail', ofTenant, { role: 22 })
+  const app = await openScreen('detail', tenantMeter, { role: 22 })
   await app.tap('充 值')
   await app.tap('100元')
   await payByAlipay(app)
-  await alipayIsCalled(app)
-  await app.pass(5000)
+  await waitForAlipayCall(app)
+  await app.wait(5000)
   await app.tap('立即缴费')
   await app.tap('银行卡')
   await app.tap('立即缴费')
   await app.isAt('/paymentcardlist')
   pay(app.world, app.world.orders.at(-1)!)
-  if (reply === null) app.plan('PayResult', reply)
+  if (reply === null) app.stub('PayResult', reply)
   document.dispatchEvent(new Event('visibilitychange'))
   app.raise('payResultBack')
   await app.says(said)
@@ -363,7 +363,7 @@ test.each([
   await app.isAt('/openpay')
   await app.sees(/^实际付款： ?0元$/)
   app.raise('payResultBack')
-  await app.pass(1000)
+  await app.wait(1000)
   await app.misses(/^\(充值/)
   expect(app.toasts).toEqual([said])
 })
@@ -372,7 +372,7 @@ test('who leaves the page before the answer comes hears all the same that he has
   const app = await openScreen('waterpay', { pointid: 1072 })
   await app.tap('50元')
   await payByAlipay(app)
-  await inAlipay(app)
+  await enterAlipay(app)
   app.raise('payResultBack')
   await app.tap('关闭')
   pay(app.world, app.world.orders.at(-1)!)
@@ -391,13 +391,13 @@ test.each([
   const app = await openScreen('waterpay', { pointid: 1072 })
   await app.tap('50元')
   await payByAlipay(app)
-  await inAlipay(app)
+  await enterAlipay(app)
   await go('waterpay', { pointid: 1070 })
   await app.tap('100元')
-  if (reply !== undefined) app.plan('PayResult', reply)
+  if (reply !== undefined) app.stub('PayResult', reply)
   app.raise('payResultBack')
   await expect.poll(() => app.sent('PayResult')).toHaveLength(1)
-  await app.pass(500)
+  await app.wait(500)
   if (told) {
     await app.sees(told)
     await app.tap('关闭')
@@ -406,25 +406,25 @@ test.each([
 })
 
 test('Alipay opens when the user is back in the app, not while he looks at another one', async () => {
-  const app = await openScreen('openpay', ofTenant, { role: 22 })
+  const app = await openScreen('openpay', tenantMeter, { role: 22 })
   const hidden = vi.spyOn(document, 'hidden', 'get')
   onTestFinished(() => hidden.mockRestore())
   await app.tap('50元')
   hidden.mockReturnValue(true)
   await payByAlipay(app)
   await expect.poll(() => app.stored.get('outtradenostatus')).toBe('1')
-  expect(opened(app)).toEqual([])
+  expect(alipayCalls(app)).toEqual([])
   hidden.mockReturnValue(false)
   document.dispatchEvent(new Event('visibilitychange'))
-  await alipayIsCalled(app)
+  await waitForAlipayCall(app)
   await app.misses(/^\(充值处理中！\)/)
 })
 
 test('a payment that has failed is told once, however often the phone says that the user is back', async () => {
-  const app = await openScreen('openpay', ofTenant, { role: 22 })
+  const app = await openScreen('openpay', tenantMeter, { role: 22 })
   await app.tap('50元')
   await payByAlipay(app)
-  await inAlipay(app)
+  await enterAlipay(app)
   app.world.orders.at(-1)!.status = 3
   const answer = app.hold('PayResult')
   app.raise('payResultBack')
@@ -434,16 +434,16 @@ test('a payment that has failed is told once, however often the phone says that 
   await app.sees(/^\(充值失败！\)/)
   await app.tap('关闭')
   app.raise('payResultBack')
-  await app.pass(1000)
+  await app.wait(1000)
   await app.misses(/^\(充值失败！\)/)
   expect(app.sent('PayResult')).toHaveLength(1)
 })
 
 test('a payment that goes through while its result is being asked for is told, too, when the phone says so', async () => {
-  const app = await openScreen('openpay', ofTenant, { role: 22 })
+  const app = await openScreen('openpay', tenantMeter, { role: 22 })
   await app.tap('50元')
   await payByAlipay(app)
-  await inAlipay(app)
+  await enterAlipay(app)
   const answer = app.hold('PayResult')
   app.raise('payResultBack')
   await expect.poll(() => app.sent('PayResult')).toHaveLength(1)
@@ -457,15 +457,15 @@ test.each([
   ['after Alipay has got that one', false],
   ['before', true],
 ])('what is told late of a former order never passes for the outcome of the next: %s', async (_, before) => {
-  const app = await openScreen('openpay', ofTenant, { role: 22 })
+  const app = await openScreen('openpay', tenantMeter, { role: 22 })
   await app.tap('50元')
   await payByAlipay(app)
-  await inAlipay(app)
+  await enterAlipay(app)
   app.raise('payResultBack')
   await app.sees(/^\(充值处理中！\)/)
   await app.tap('关闭')
   app.world.orders.at(-1)!.status = 3
-  await app.pass(10_000)
+  await app.wait(10_000)
 
   await app.tap('100元')
   const ordered = app.hold('TenantService/Recharge')
@@ -478,40 +478,40 @@ test.each([
   const release = [ordered, told]
   if (before) release.reverse()
   release[0]!()
-  await app.pass(500)
+  await app.wait(500)
   release[1]!()
-  await expect.poll(() => opened(app)).toHaveLength(2)
-  await app.pass(500)
+  await expect.poll(() => alipayCalls(app)).toHaveLength(2)
+  await app.wait(500)
   await app.misses(/^\(充值失败！\)/)
 
-  app.plan('PayResult', null)
+  app.stub('PayResult', null)
   document.dispatchEvent(new Event('visibilitychange'))
   await app.sees(/^\(充值处理中！\)/)
-  app.unplan('PayResult')
+  app.unstub('PayResult')
   pay(app.world, app.world.orders.at(-1)!)
   app.raise('payResultBack')
   await app.sees(/^\(充值成功！\)/)
 })
 
 test('a token bought without a payment stays on show, whatever became of the payment that was tried before', async () => {
-  const app = await openScreen('openpay', virtual)
+  const app = await openScreen('openpay', virtualMeter)
   await app.tap('50元')
   await payByAlipay(app)
-  await inAlipay(app)
+  await enterAlipay(app)
   app.world.orders.at(-1)!.status = 3
-  await app.pass(10_000)
+  await app.wait(10_000)
   await app.tap('虚拟充值')
   await app.tap('确定')
   await app.sees(/^\d{20}$/)
   // The user has sent the token to his tenant, say; and the phone tells only now of the payment.
   document.dispatchEvent(new Event('visibilitychange'))
   app.raise('payResultBack')
-  await app.pass(500)
+  await app.wait(500)
   await app.sees(/^\d{20}$/)
 })
 
 test('an order refused for its shared costs is right the next time', async () => {
-  const app = await openScreen('openpay', ofTenant, { role: 22 })
+  const app = await openScreen('openpay', tenantMeter, { role: 22 })
   await app.sees('8.5元')
   app.world.fees = []
   await app.tap('50元')
@@ -519,13 +519,13 @@ test('an order refused for its shared costs is right the next time', async () =>
   await app.says('充值失败! 公摊表参数错误 ')
   await app.sees(/^实际付款： ?50元$/)
   await app.misses('支付方式')
-  await app.pass(10_000)
+  await app.wait(10_000)
   await payByAlipay(app)
-  await inAlipay(app)
+  await enterAlipay(app)
 })
 
 test('the amount is still there after a look at the shared costs', async () => {
-  const app = await openScreen('openpay', ofTenant, { role: 22 })
+  const app = await openScreen('openpay', tenantMeter, { role: 22 })
   await app.tap('100元')
   await app.type('充值金额：', '120')
   expect((await app.sees('100元')).getAttribute('aria-checked')).toBe('false')
@@ -536,7 +536,7 @@ test('the amount is still there after a look at the shared costs', async () => {
 })
 
 test('with the phone on its side and the keyboard up, nothing covers the amount', async () => {
-  const app = await openScreen('openpay', ofTenant, { role: 22 })
+  const app = await openScreen('openpay', tenantMeter, { role: 22 })
   await app.type('充值金额：', '123')
   onTestFinished(() => page.viewport(375, 812))
   await page.viewport(667, 200)
@@ -550,7 +550,7 @@ test('with the phone on its side and the keyboard up, nothing covers the amount'
 
 test('after a payment by card the recharge page holds no amount to pay again', async () => {
   const app = await openScreen('waterpay', { pointid: 1070 }, { role: 22 })
-  leave('list', 'scrolled')
+  saveState('list', 'scrolled')
   await app.tap('50元')
   await payByCard(app)
   await app.isAt('/watersearch')
@@ -559,14 +559,14 @@ test('after a payment by card the recharge page holds no amount to pay again', a
   await app.isAt('/waterpay')
   await app.sees(/^实际付款： ?0元$/)
   // The lists that he came from are still as he left them.
-  expect(asLeft('list')).toBe('scrolled')
+  expect(takeSavedState('list')).toBe('scrolled')
 })
 
 test('after a payment by card nobody reads that the payment by Alipay has failed which was tried before', async () => {
-  const app = await openScreen('openpay', ofTenant, { role: 22 })
+  const app = await openScreen('openpay', tenantMeter, { role: 22 })
   await app.tap('50元')
   await payByAlipay(app)
-  await inAlipay(app)
+  await enterAlipay(app)
   app.world.orders.at(-1)!.status = 3
   await app.misses('支付方式')
   await payByCard(app)
@@ -576,7 +576,7 @@ test('after a payment by card nobody reads that the payment by Alipay has failed
   await app.sees(/^实际付款： ?0元$/)
   // Some phones say so whenever the user comes back to the app.
   app.raise('payResultBack')
-  await app.pass(500)
+  await app.wait(500)
   await app.misses(/^\(充值失败！\)/)
 })
 
@@ -584,9 +584,9 @@ test('a payment by Alipay that goes through later is told on the next visit, als
   const app = await openScreen('waterpay', { pointid: 1072 })
   await app.tap('50元')
   await payByAlipay(app)
-  await inAlipay(app)
+  await enterAlipay(app)
   await go('payresult', { hzmetertype: 2, pointid: 1072, money: 50 })
-  await app.pass(1000)
+  await app.wait(1000)
   pay(app.world, app.world.orders.at(-1)!)
   await go('waterpay', { pointid: 1072 })
   await app.sees('50元')
@@ -595,11 +595,11 @@ test('a payment by Alipay that goes through later is told on the next visit, als
 })
 
 test('who looks at Alipay, leaves it, and pays there after all reads so even if the phone never says that he is back', async () => {
-  const app = await openScreen('openpay', ofTenant, { role: 22 })
+  const app = await openScreen('openpay', tenantMeter, { role: 22 })
   const look = () => document.dispatchEvent(new Event('visibilitychange'))
   await app.tap('50元')
   await payByAlipay(app)
-  await inAlipay(app)
+  await enterAlipay(app)
   look()
   await app.sees(/^\(充值处理中！\)/)
   await app.tap('关闭')
@@ -607,7 +607,7 @@ test('who looks at Alipay, leaves it, and pays there after all reads so even if 
   // He looks at some other app: there is nothing new to tell, and nothing disturbs him.
   look()
   await expect.poll(() => app.sent('PayResult')).toHaveLength(2)
-  await app.pass(500)
+  await app.wait(500)
   await app.misses(/^\(充值处理中！\)/)
   pay(app.world, app.world.orders.at(-1)!)
   look()
@@ -623,9 +623,9 @@ test.each([
   const app = await openScreen('waterpay', { pointid: 1072 })
   await app.tap('50元')
   await payByAlipay(app)
-  await inAlipay(app)
+  await enterAlipay(app)
   const order = app.world.orders.at(-1)!
-  await app.pass(10_000)
+  await app.wait(10_000)
   await app.tap('虚拟充值')
   await app.sees(/^\d{20}$/)
   if (paid) pay(app.world, order)
@@ -633,7 +633,7 @@ test.each([
   await go('waterpay', { pointid: 1072 })
   await app.sees('50元')
   app.raise('payResultBack')
-  await app.pass(1000)
+  await app.wait(1000)
   if (told) await app.sees(told)
   else await app.misses(/^\(充值/)
 })
@@ -644,12 +644,12 @@ test('an equal order waits for three seconds after a slow answer: the service wo
   await app.tap('50元')
   await app.tap('虚拟充值')
   await expect.poll(() => app.sent('WaterRecharge')).toHaveLength(1)
-  await app.pass(12_000)
+  await app.wait(12_000)
   answer()
   await app.tap('关闭')
   await app.tap('50元')
   expect((await app.sees('虚拟充值')).matches(':disabled')).toBe(true)
-  await app.pass(3000)
+  await app.wait(3000)
   await app.tap('虚拟充值')
   await expect.poll(() => app.sent('WaterRecharge')).toHaveLength(2)
 })
@@ -681,7 +681,7 @@ test('while a slow phone reads or stores what one payment needs, no other is ord
 })
 
 test('the card pages do not open if the phone could not store the payment: they would pay the one before', async () => {
-  const app = await openScreen('openpay', ofTenant, { role: 22 })
+  const app = await openScreen('openpay', tenantMeter, { role: 22 })
   const storage = window.phoneShell!.storage!
   const { setItem } = storage
   storage.setItem = (key, value, answer) =>
@@ -713,11 +713,11 @@ test.each([
   ['pay', 'MeterDetail', { success: 1 }],
 ] as const)('%s: nothing is ordered before the meter has loaded, and it can be loaded again', async (screen, call, reply) => {
   const app = await openScreen('home', {}, { role: 22 })
-  app.plan(`TenantService/${call}`, reply)
+  app.stub(`TenantService/${call}`, reply)
   await go(screen, { pointid: screen === 'waterpay' ? 1070 : 1046 })
   await app.sees('数据加载失败')
   await app.misses('立即缴费')
-  app.unplan(`TenantService/${call}`)
+  app.unstub(`TenantService/${call}`)
   await app.tap('重新加载')
   await app.tap('50元')
   await app.tap('立即缴费')
@@ -726,7 +726,7 @@ test.each([
 })
 
 test('the older page takes rent along, and leaves the amount as it was typed', async () => {
-  const app = await openScreen('pay', virtual)
+  const app = await openScreen('pay', virtualMeter)
   await app.type('充值金额：', '50.125')
   await app.tap('立即缴费')
   await app.says('充值金额应大于0且最多为两位小数！')
@@ -736,19 +736,19 @@ test('the older page takes rent along, and leaves the amount as it was typed', a
   await app.type('其他：', '20.5')
   await app.sees('179元')
   await app.tap('立即缴费')
-  await expect.poll(() => app.called.at(-1)!.name).toBe('alipay.aliPay')
+  await expect.poll(() => app.moduleCalls.at(-1)!.name).toBe('alipay.aliPay')
   const [order] = app.sent('TaskDataService/Recharge')
   expect(order).toMatchObject({ money: '50', rent: '100', othermoney: '20.5' })
   expect(order).not.toHaveProperty('apmoney')
 
-  app.plan('TaskDataService/Recharge', { success: 0, errordetail: '余额不足' })
+  app.stub('TaskDataService/Recharge', { success: 0, errordetail: '余额不足' })
   await app.tap('虚拟充值')
   await app.says('充值失败! ')
 })
 
 test('water without a price cannot be paid', async () => {
   const priceless = ({ meters }: World) => void (meters.find(({ pointid }) => pointid === 1070)!.priceid = undefined)
-  const app = await openScreen('waterpay', { pointid: 1070 }, { role: 22, world: priceless })
+  const app = await openScreen('waterpay', { pointid: 1070 }, { role: 22, changeWorld: priceless })
   await app.tap('50元')
   await app.tap('立即缴费')
   await app.says('无对应的水价 ')

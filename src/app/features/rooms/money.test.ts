@@ -1,18 +1,18 @@
 import { expect, test } from 'vitest'
-import { rentPayments, walletChanges } from './histories'
-import { intoWallet, reasonAgainstAmount, rent } from './payments'
+import { rentHistory, walletHistory } from './roomHistoryKinds'
+import { walletPayment, validateRoomPayment, rentPayment } from './roomPaymentKinds'
 
 test.each([
-  [intoWallet, 50, {}, undefined],
-  [intoWallet, '0', {}, undefined],
-  [intoWallet, '12.5', {}, '输入的充值金额必须为无符号整数！'],
-  [intoWallet, '-5', {}, '输入的充值金额必须为无符号整数！'],
-  [intoWallet, ' 5', {}, '输入的充值金额必须为无符号整数！'],
-  [rent, '', {}, '输入的充值金额必须为无符号整数！'],
-  [rent, '1500', {}, '此房屋没有协议，无法进行房租缴纳！'],
-  [rent, '1500', { agreementId: 0 }, false],
+  [walletPayment, 50, {}, undefined],
+  [walletPayment, '0', {}, undefined],
+  [walletPayment, '12.5', {}, '输入的充值金额必须为无符号整数！'],
+  [walletPayment, '-5', {}, '输入的充值金额必须为无符号整数！'],
+  [walletPayment, ' 5', {}, '输入的充值金额必须为无符号整数！'],
+  [rentPayment, '', {}, '输入的充值金额必须为无符号整数！'],
+  [rentPayment, '1500', {}, '此房屋没有协议，无法进行房租缴纳！'],
+  [rentPayment, '1500', { agreementId: 0 }, false],
 ])('what keeps a payment from being ordered (%#)', (kind, amount, room, reason) =>
-  expect(reasonAgainstAmount(kind, amount, room)).toBe(reason),
+  expect(validateRoomPayment(kind, amount, room)).toBe(reason),
 )
 
 test.each([
@@ -29,12 +29,12 @@ test.each([
     { title: '', mark: '0', tone: 'red' },
   ],
   [{ changetype: 'x' }, { title: '', mark: '--' }],
-])('a change of the wallet %j reads %j', (record, row) => expect(walletChanges.row(record)).toMatchObject(row))
+])('a change of the wallet %j reads %j', (record, row) => expect(walletHistory.toRow(record)).toMatchObject(row))
 
 test.each([
   [2, '交易成功', 'teal'],
   ['12', '虚拟充值', 'yellow'],
   [4, '4', 'yellow'],
 ])('a payment of the rent with the status %j reads "%s"', (status, mark, tone) =>
-  expect(rentPayments.row({ status })).toMatchObject({ mark, tone }),
+  expect(rentHistory.toRow({ status })).toMatchObject({ mark, tone }),
 )

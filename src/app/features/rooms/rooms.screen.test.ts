@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { unanswered } from '@/app/errmsg'
+import { noReplyText } from '@/app/errmsg'
 import { go } from '@/app/router'
 import type { World } from '../../../../standin/service/world'
 import { openScreen } from '../../../../tests/openScreen'
@@ -16,14 +16,14 @@ test('a check-out is asked for once, and a lost answer is looked up', async () =
     await app.tap('确定')
   }
   await app.sees('入住中')
-  app.plan('stopRoomRent', { success: 0 })
+  app.stub('stopRoomRent', { success: 0 })
   await checkOut()
   await app.says('房租退租请求失败！')
-  app.plan('stopRoomRent', null)
+  app.stub('stopRoomRent', null)
   await checkOut()
-  await app.says(unanswered)
+  await app.says(noReplyText)
   await expect.poll(() => app.sent('queryRoomDetail')).toHaveLength(2)
-  app.unplan('stopRoomRent')
+  app.unstub('stopRoomRent')
   await checkOut()
   await app.says('房租退租请求成功！')
   await app.sees('待确认')
@@ -34,8 +34,8 @@ test('a check-out is asked for once, and a lost answer is looked up', async () =
 
 test('a page that needs the record of the room waits for it; a record that did not load can be asked for again', async () => {
   const app = await openScreen('home')
-  app.plan('queryRoomDetail', null)
-  app.plan('DeviceList', null)
+  app.stub('queryRoomDetail', null)
+  app.stub('DeviceList', null)
   await go('roominfo', room)
   await app.says('房间信息请求失败！')
   await app.tap('租房管理')
@@ -43,7 +43,7 @@ test('a page that needs the record of the room waits for it; a record that did n
   await app.says('房租信息获取中，请稍后...')
   app.raise('androidback')
   await app.misses('点击新增电表')
-  app.unplan('DeviceList')
+  app.unstub('DeviceList')
   await app.tap(/^数据加载失败/)
   await app.sees('038020000201')
   await app.tap('水电费记录')
@@ -57,7 +57,7 @@ test('a page that needs the record of the room waits for it; a record that did n
   await app.isAt('/roominfo')
 
   const answer = app.hold('queryRoomDetail')
-  app.unplan('queryRoomDetail')
+  app.unstub('queryRoomDetail')
   await app.tap('房租缴纳')
   answer()
   await app.isAt('/room_recharge')
@@ -80,13 +80,13 @@ test('an order holds what was chosen or typed, and is still the one to be paid a
   await app.tap('立即缴费')
   await app.says('充值金额小于业主设置值!')
   // Without its number no order can be paid.
-  app.plan('CreateRoomOrder', { success: 1 })
+  app.stub('CreateRoomOrder', { success: 1 })
   await app.tap('立即缴费')
-  await app.says(unanswered)
-  app.plan('CreateRoomOrder', { errmsg: 'NoAuth' })
+  await app.says(noReplyText)
+  app.stub('CreateRoomOrder', { errmsg: 'NoAuth' })
   await app.tap('立即缴费')
   await app.says('无权限 ')
-  app.unplan('CreateRoomOrder')
+  app.unstub('CreateRoomOrder')
   await app.tap('300')
   const answer = app.hold('CreateRoomOrder')
   await app.tap('立即缴费')
@@ -127,7 +127,7 @@ test('an order that has lapsed is not paid because the room has another one, for
   await app.tap('水电费充值')
   await order('100')
   await leave('/energy_recharge')
-  await app.pass(5 * 60_000 + 1000)
+  await app.wait(5 * 60_000 + 1000)
   await app.tap('房租缴纳')
   await order('1800')
   await leave('/room_recharge')
@@ -150,8 +150,8 @@ test('after a payment by card the amount is not there to be paid again', async (
 })
 
 test('a tenant who has saved no card pays for his room with one that he types in', async () => {
-  const world = ({ accounts }: World) => void (accounts.find(({ accountid }) => accountid === 'tenant')!.payCards = [])
-  const app = await openScreen('roominfo', room, { role: 22, world })
+  const changeWorld = ({ accounts }: World) => void (accounts.find(({ accountid }) => accountid === 'tenant')!.payCards = [])
+  const app = await openScreen('roominfo', room, { role: 22, changeWorld })
   await app.sees('282.1元')
   await app.tap('水电费充值')
   await app.tap('100')
@@ -164,7 +164,7 @@ test('a tenant who has saved no card pays for his room with one that he types in
   await app.tap('确认充值')
   await app.says('支付失败！')
   await app.type('银行卡：', '6217000000000012345')
-  await app.pass(60_000)
+  await app.wait(60_000)
   await app.typeCode()
   await app.tap('确认充值')
   await app.says('支付成功！')
@@ -177,8 +177,13 @@ test('a tenant who has saved no card pays for his room with one that he types in
 })
 
 test('a tenant who has to bind a card first comes back to the payment for his room', async () => {
-  const world = ({ accounts }: World) => void (accounts.find(({ accountid }) => accountid === 'tenant')!.certified = undefined)
-  const app = await openScreen('roominfo', room, { role: 22, world, stored: { pointid: '1046', type: '1', hzmetertype: '1' } })
+  const changeWorld = ({ accounts }: World) =>
+    void (accounts.find(({ accountid }) => accountid === 'tenant')!.certified = undefined)
+  const app = await openScreen('roominfo', room, {
+    role: 22,
+    changeWorld,
+    stored: { pointid: '1046', type: '1', hzmetertype: '1' },
+  })
   await app.tap('水电费充值')
   await app.tap('立即缴费')
   await app.tap('实名认证')
@@ -196,17 +201,17 @@ test('the rent is booked once, however often the landlord taps; the figures tell
   await app.tap('房租缴纳')
   await app.type('本次缴纳房租：', '700')
   await app.tap('虚拟充值')
-  app.plan('PayOrderFake', { success: 0 })
+  app.stub('PayOrderFake', { success: 0 })
   await app.tap('立即缴费')
   await app.says('虚拟充值失败！')
   // The same order is paid now, but the answer is lost.
-  app.plan('PayOrderFake', () => null)
+  app.stub('PayOrderFake', () => null)
   await app.tap('立即缴费')
-  await app.says(unanswered)
+  await app.says(noReplyText)
   await app.sees(/^下次交租已缴纳金额： ?700元$/)
-  app.unplan('PayOrderFake')
+  app.unstub('PayOrderFake')
   for (const wait of [0, 3000]) {
-    await app.pass(wait)
+    await app.wait(wait)
     await app.tap('立即缴费')
   }
   await app.says('输入的充值金额必须为无符号整数！')
@@ -220,8 +225,8 @@ test('the rent is booked once, however often the landlord taps; the figures tell
   expect(app.sent('PayOrderFake')).toHaveLength(3)
 
   // If the room doesn't load anew, the rent must not look unpaid.
-  await app.pass(3000)
-  app.plan('queryRoomDetail', null)
+  await app.wait(3000)
+  app.stub('queryRoomDetail', null)
   await app.type('本次缴纳房租：', '100')
   await app.tap('立即缴费')
   await app.sees('重新加载')
@@ -241,20 +246,20 @@ test('after a booking without an answer nothing more is ordered until the room h
   const app = await openScreen('roominfo', room)
   await app.tap('水电费充值')
   await app.tap('虚拟充值')
-  app.plan('PayOrderFake', null)
-  app.plan('queryRoomDetail', null)
+  app.stub('PayOrderFake', null)
+  app.stub('queryRoomDetail', null)
   await app.tap('立即缴费')
   await app.sees('重新加载')
   await app.tap('50')
-  await app.pass(3000)
+  await app.wait(3000)
   await app.tap('立即缴费')
   expect(app.sent('CreateRoomOrder')).toHaveLength(1)
-  app.unplan('queryRoomDetail')
+  app.unstub('queryRoomDetail')
   await app.tap('重新加载')
   await app.sees('282.1元')
   // It was not booked: the same order is paid. The new balance is on show, also if the room doesn't load.
-  app.unplan('PayOrderFake')
-  app.plan('queryRoomDetail', null)
+  app.unstub('PayOrderFake')
+  app.stub('queryRoomDetail', null)
   await app.tap('立即缴费')
   await app.sees('332.1元')
   expect(app.sent('PayOrderFake')[1]).toEqual(app.sent('PayOrderFake')[0])
@@ -277,13 +282,13 @@ test('an order belongs to the amount that it was made for, and outlives a card p
   await payRent('700')
   await app.type('本次缴纳房租：', '7001')
   answer()
-  app.plan('PayOrderBank', null)
+  app.stub('PayOrderBank', null)
   await payByCard()
   await app.isAt('/payment')
 
   await go('roominfo', room)
   await payRent('700')
-  app.plan('PayOrderBank', { success: 0, errordetail: '交易处理中，请等待成功通知或稍后发起查询' })
+  app.stub('PayOrderBank', { success: 0, errordetail: '交易处理中，请等待成功通知或稍后发起查询' })
   await payByCard()
   await app.isAt('/payment')
   // While the bank is still handling the payment, the order must not be paid a second time.
@@ -300,16 +305,16 @@ test('a history grows page by page; if a page does not load, the rows before it 
   const app = await openScreen('energy_history', { roomId: 1081, accountType: '22' }, { role: 22 })
   await app.says('刷新成功')
   await app.sees(/^20\. /)
-  app.plan('RoomWalletChangeRecordListTenant', null)
-  await app.more()
+  app.stub('RoomWalletChangeRecordListTenant', null)
+  await app.scrollToEnd()
   await app.says('数据加载失败')
   await app.sees(/^20\. /)
-  app.unplan('RoomWalletChangeRecordListTenant')
+  app.unstub('RoomWalletChangeRecordListTenant')
   app.toasts.length = 0
-  await app.pull()
+  await app.pullToRefresh()
   await app.says('刷新成功')
   for (const last of [/^40\. /, /^60\. /, /^67\. /]) {
-    await app.more()
+    await app.scrollToEnd()
     await app.sees(last)
   }
   await app.says('到底啦。。。')
@@ -319,7 +324,7 @@ test('a history grows page by page; if a page does not load, the rows before it 
 
 test('a history with rows is shown even if the service says that it failed', async () => {
   const app = await openScreen('home')
-  app.plan('RoomWalletChangeRecordList', { success: 0, listitem: [{ changetype: 1, changevalue: 30 }] })
+  app.stub('RoomWalletChangeRecordList', { success: 0, listitem: [{ changetype: 1, changevalue: 30 }] })
   await go('energy_history', { roomId: 1081, accountType: '21' })
   await app.sees(/^1\. 充值 \+30/)
   expect(app.toasts).toEqual(['刷新成功'])
@@ -338,7 +343,7 @@ test('for a room without an agreement no payments of rent are asked for', async 
 test.each([
   ['拒绝', { success: 1 }, '协议拒绝成功！', '/roominfo'],
   ['接受', { success: 0 }, '操作失败！', '/home'],
-  ['接受', null, unanswered, '/roominfo'],
+  ['接受', null, noReplyText, '/roominfo'],
 ])('a tenant answers "%s" to a renewal, and hears %j', async (answer, reply, told, end) => {
   const app = await openScreen('home', {}, { role: 22, account: 'cardtenant' })
   const waiting = { id: 1082, idtype: 3, name: 'A栋202' }
@@ -348,7 +353,7 @@ test.each([
   app.raise('androidback')
   await app.isAt('/home')
   await go('roominfo', waiting)
-  app.plan('/confirmedMessage', reply)
+  app.stub('/confirmedMessage', reply)
   await app.tap(answer)
   await app.says(told)
   await app.isAt(end)
@@ -359,10 +364,10 @@ test.each([
 
 test('a question that did not come can be asked for again', async () => {
   const app = await openScreen('home', {}, { role: 22, account: 'cardtenant' })
-  app.plan('queryUnconfirmedMessage', null)
+  app.stub('queryUnconfirmedMessage', null)
   await go('roominfo', { id: 1082, idtype: 3, name: 'A栋202' })
   await app.says('数据加载失败')
-  app.unplan('queryUnconfirmedMessage')
+  app.unstub('queryUnconfirmedMessage')
   const answer = app.hold('queryUnconfirmedMessage')
   await app.tap('重新加载')
   await app.misses('重新加载')
@@ -375,12 +380,12 @@ test('a question that did not come can be asked for again', async () => {
 
 test('no other question takes the place of the one that the tenant is reading', async () => {
   const app = await openScreen('home', {}, { role: 22, account: 'cardtenant' })
-  app.plan('queryRoomDetail', null)
-  app.plan('queryUnconfirmedMessage', null)
+  app.stub('queryRoomDetail', null)
+  app.stub('queryUnconfirmedMessage', null)
   await go('roominfo', { id: 1082, idtype: 3, name: 'A栋202' })
   await app.sees('房东的消息加载失败')
-  app.unplan('queryRoomDetail')
-  app.unplan('queryUnconfirmedMessage')
+  app.unstub('queryRoomDetail')
+  app.unstub('queryUnconfirmedMessage')
   const answer = app.hold('queryRoomDetail')
   document.querySelector<HTMLElement>('header .link')!.click()
   await app.tap('重新加载')
@@ -388,18 +393,18 @@ test('no other question takes the place of the one that the tenant is reading', 
   answer()
   await app.sees('入住中')
   await expect.poll(() => app.sent('DeviceListTenant')).toHaveLength(2)
-  await app.pass(100)
+  await app.wait(100)
   expect(app.sent('queryUnconfirmedMessage')).toHaveLength(2)
 })
 
 test('after the tenant has moved in nobody reads that the power is off, as it was before', async () => {
   const app = await openScreen('home', {}, { role: 22, account: 'cardtenant' })
-  app.plan('queryUnconfirmedMessage', { success: 1, listitem: [{ messageId: 1, type: 1 }] })
-  app.plan('/confirmedMessage', { success: 1 })
+  app.stub('queryUnconfirmedMessage', { success: 1, listitem: [{ messageId: 1, type: 1 }] })
+  app.stub('/confirmedMessage', { success: 1 })
   for (const meter of app.world.meters) meter.ctrlstatus = 0
   await go('roominfo', { id: 1082, idtype: 3, name: 'A栋202' })
   await app.sees('断电')
-  app.plan('DeviceListTenant', null)
+  app.stub('DeviceListTenant', null)
   await app.tap('接受')
   await app.says('数据加载失败')
   await app.misses('断电')

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { sharesOf, weightFault } from './roomShares'
+import { sharesOf, validateWeight } from './roomShares'
 
 test('rooms take part as they were set, with a weight of 1 where none was given', () => {
   const rooms = [1, 2, 3, 4].map(id => ({ id, name: `${id}` }))
@@ -22,6 +22,6 @@ test.each([
   ['100', '1≤权重值≤99!'],
   ['05', undefined],
   [99, undefined],
-])('the weight %j: %s', (weight, fault) => {
-  expect(weightFault({ weight })).toBe(fault)
+])('the weight %j: %s', (weight, error) => {
+  expect(validateWeight({ weight })).toBe(error)
 })

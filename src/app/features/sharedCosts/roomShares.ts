@@ -19,7 +19,7 @@ export const sharesOf = (rooms: { id: Id; name: string }[], settings?: Apportion
   })
 
 /** What is wrong with a weight, if anything is. */
-export function weightFault({ weight }: Pick<RoomShare, 'weight'>): string | undefined {
+export function validateWeight({ weight }: Pick<RoomShare, 'weight'>): string | undefined {
   const text = String(weight ?? '')
   if (!text) return '权重值错误!'
   if (!/^\d+$/.test(text)) return '权重值必须为数值!'

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { settingOf, withMembers } from './sharedCost'
+import { apportionSettingOf, withMembers } from './sharedCost'
 
 const entry = (pointid: number | undefined, apid = 7, type = 1, calctime = 5) => ({ apid, type, calctime, pointid })
 
@@ -9,7 +9,7 @@ test.each([
   ['with an entry that names no meter', { apportionsetting: [entry(undefined), entry(9)] }, [7, 1, 5, [9]]],
   ['of nobody yet', { apportionsetting: null }, [42, 1, 1, []]],
 ])('a shared cost %s', (_, meter, [apid, aptype, aptimenum, pointidlist]) => {
-  expect(settingOf(meter, 42)).toEqual({ apid, aptype, aptimenum, pointidlist })
+  expect(apportionSettingOf(meter, 42)).toEqual({ apid, aptype, aptimenum, pointidlist })
 })
 
 test('a member that the service no longer offers stands among the choices all the same', () => {

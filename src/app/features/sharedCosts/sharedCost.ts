@@ -1,23 +1,23 @@
 // Which meters share the cost of a meter, and how.
 import type { Choice } from '@/app/common/components/choice'
-import { useRecord } from '@/app/common/composables/record'
+import { useRecord } from '@/app/common/composables/useRecord'
 import { lang } from '@/app/i18n/global'
 import type { ApportionUpdate } from '@/app/records/apportion'
 import type { Id } from '@/app/records/common'
 import type { MeterEasyItem, MeterListQuery, MeterRecord } from '@/app/records/meter'
 import { useStore } from '@/app/store'
-import { asValue } from '@/app/store/call'
+import { asValueReply } from '@/app/store/call'
 
 /** Ways to share a cost. The code of each is its place, from 1. */
-export const methods = ['按平均', '按用电量', '其他约定'] as const
-export const methodChoices = () => methods.map((title, index) => ({ title: lang(title), value: index + 1 }))
+export const sharingMethods = ['按平均', '按用电量', '其他约定'] as const
+export const methodChoices = () => sharingMethods.map((title, index) => ({ title: lang(title), value: index + 1 }))
 
 /**
  * How the cost of a meter is shared, as it is saved. The entries in force count, or else those agreed on; where they
  * disagree, the last one does. A cost that nobody shares yet goes by its meter's id, and is split like that of a new meter:
  * evenly, on the first of each month.
  */
-export function settingOf(
+export function apportionSettingOf(
   { currentapportionsetting, apportionsetting }: Pick<MeterRecord, 'currentapportionsetting' | 'apportionsetting'>,
   pointid: Id,
 ): ApportionUpdate {
@@ -27,7 +27,7 @@ export function settingOf(
 }
 
 /** Asks for the first `pageSize` meters, of every kind. */
-export const firstMeters = (pageSize: number): MeterListQuery => ({
+export const firstMetersQuery = (pageSize: number): MeterListQuery => ({
   pageNum: 1,
   pageSize,
   searchType: 1,
@@ -39,7 +39,7 @@ export const firstMeters = (pageSize: number): MeterListQuery => ({
 })
 
 /** Asks for the first `pageSize` meters that can share a cost. */
-export const askCandidates = (pageSize: number) => useStore().AC_MeterEasyList(firstMeters(pageSize))
+export const loadSharingCandidates = (pageSize: number) => useStore().AC_MeterEasyList(firstMetersQuery(pageSize))
 
 export const meterChoice = ({ pointid, metershow }: MeterEasyItem): Choice => ({ title: metershow, value: pointid })
 
@@ -51,8 +51,8 @@ export function withMembers(candidates: Choice[], members: readonly Id[]): Choic
 }
 
 /** All meters to tick. No toast says why they didn't come: the sheet to choose from says so, and can load them again. */
-export const useCandidates = (members: () => readonly Id[] = () => []) =>
+export const useSharingCandidates = (members: () => readonly Id[] = () => []) =>
   useRecord({
-    load: () => asValue(askCandidates(99999), meters => withMembers(meters.map(meterChoice), members())),
-    answered: () => undefined,
+    load: () => asValueReply(loadSharingCandidates(99999), meters => withMembers(meters.map(meterChoice), members())),
+    onReply: () => undefined,
   })

@@ -1,21 +1,21 @@
 import { expect, test } from 'vitest'
-import { unanswered } from '@/app/errmsg'
+import { noReplyText } from '@/app/errmsg'
 import { go } from '@/app/router'
 import { setItem } from '@/app/storageHelper'
 import { pay } from '../../../../standin/service/orders'
-import { stamp, type World } from '../../../../standin/service/world'
+import { formatTime, type World } from '../../../../standin/service/world'
 import { openScreen } from '../../../../tests/openScreen'
 
 const [room, stairs, water] = [1046, 1069, 1077]
-const split = { pointid: stairs, type: 9 }
+const sharedMeterParams = { pointid: stairs, type: 9 }
 
 /** Nothing has been charged for the lights of the stairs for thirty days. */
-const dueSince = (world: World) => {
-  world.meters.find(({ pointid }) => pointid === stairs)!.chargedUntil = stamp(new Date(Date.now() - 30 * 24 * 3600_000))
+const addUnchargedDays = (world: World) => {
+  world.meters.find(({ pointid }) => pointid === stairs)!.chargedUntil = formatTime(new Date(Date.now() - 30 * 24 * 3600_000))
 }
 
 test('a landlord splits a meter; the tenant pays his part with his next recharge', async () => {
-  const app = await openScreen('detail', split, { world: dueSince })
+  const app = await openScreen('detail', sharedMeterParams, { changeWorld: addUnchargedDays })
   await app.tap('\ue62a')
   await app.tap('公摊配置')
   await app.sees(/^B栋101：37020000102,\s*B栋102：38020000103$/)
@@ -65,24 +65,24 @@ test('a landlord splits a meter; the tenant pays his part with his next recharge
 
 test('a split that could not be saved is still there to be sent again', async () => {
   const app = await openScreen('home')
-  app.plan('MeterEasyList', null)
-  await go('appmodify', split)
+  app.stub('MeterEasyList', null)
+  await go('appmodify', sharedMeterParams)
   await app.sees('按平均')
   await app.tap('参与公摊:')
   await app.sees('数据加载失败')
-  app.unplan('MeterEasyList')
+  app.unstub('MeterEasyList')
   await app.tap('重新加载')
   for (const member of ['B栋101：37020000102', 'B栋102：38020000103']) await app.tap(member)
   await app.tap('确定')
   await app.tap('确 定')
   await app.says('公摊配置修改失败 参数错误 ')
-  app.plan('updateApportion', null)
+  app.stub('updateApportion', null)
   await app.tap('确 定')
   await app.says(/^没有收到答复/)
   await app.tap('参与公摊:')
   await app.tap('A栋201：38020000201')
   await app.tap('确定')
-  app.unplan('updateApportion')
+  app.unstub('updateApportion')
   await app.tap('确 定')
   await app.isAt(`/detail${stairs}`)
   expect(app.sent('updateApportion').map(({ pointidlist }) => pointidlist)).toEqual([[], [], [room]])
@@ -90,7 +90,7 @@ test('a split that could not be saved is still there to be sent again', async ()
 
 test('after the first split of a shared water meter, the page of this meter opens again', async () => {
   const nobody = ({ meters }: World) => void (meters.find(({ pointid }) => pointid === water)!.currentapportionsetting = '')
-  const app = await openScreen('waterdetail', { pointid: water, type: 9 }, { world: nobody })
+  const app = await openScreen('waterdetail', { pointid: water, type: 9 }, { changeWorld: nobody })
   await app.tap('\ue62a')
   await app.tap('公摊配置')
   await app.tap('参与公摊:')
@@ -110,7 +110,7 @@ test('a landlord clears the fees that a meter owes', async () => {
   fees()
   await app.sees('No.2 公摊表号:46100000001')
   const answer = app.hold('clearApportionFee')
-  app.plan('clearApportionFee', { success: 0, errmsg: 'NoAuth' })
+  app.stub('clearApportionFee', { success: 0, errmsg: 'NoAuth' })
   await app.tap('清理公摊')
   await app.tap('确定')
   await app.misses('是否清理该公摊表')
@@ -118,10 +118,10 @@ test('a landlord clears the fees that a meter owes', async () => {
   await app.says('清公摊费失败')
   expect(app.sent('clearApportionFee')).toEqual([{ pointid: room, devicetype: 0 }])
   // The fees are cleared, but the answer is lost: the new list shows it.
-  app.plan('clearApportionFee', null)
+  app.stub('clearApportionFee', null)
   app.world.fees = []
   await app.tap('确定')
-  await app.says(unanswered)
+  await app.says(noReplyText)
   await app.misses('是否清理该公摊表')
   await app.sees('暂无数据')
 })
@@ -129,7 +129,7 @@ test('a landlord clears the fees that a meter owes', async () => {
 test('what a meter has charged comes page by page, numbered through', async () => {
   const app = await openScreen('appdetail', { pointid: 61 }, { account: 'cardlord' })
   await app.sees(/^No\.10 /)
-  await app.more()
+  await app.scrollToEnd()
   await app.sees(/^No\.11 /)
   await app.tap('各表公摊信息(未付款)')
   await app.tap('各表公摊信息(未付款)')
@@ -145,7 +145,7 @@ test.each([{ success: 1, listitem: [] }, null])('a water meter never gets a tari
   await app.sees(/^居民电价/)
   await app.tap('所属区域:')
   await app.tap(/^阳光公寓/)
-  app.plan('WaterPriceEasyList', reply)
+  app.stub('WaterPriceEasyList', reply)
   await app.tap('水表')
   if (reply) await app.tap('取消')
   await app.tap('确 定')
@@ -159,11 +159,11 @@ test('who makes a tariff for a new shared meter finds its form as he left it, an
   await app.type('请输入电表名称', 'A栋水泵')
   await app.tap('所属区域:')
   await app.tap(/^阳光公寓/)
-  app.plan('WaterPriceEasyList', { success: 1, listitem: [] })
+  app.stub('WaterPriceEasyList', { success: 1, listitem: [] })
   await app.tap('水表')
   await app.tap('添加水价')
   await app.isAt('/waterprice')
-  app.unplan('WaterPriceEasyList')
+  app.unstub('WaterPriceEasyList')
   app.raise('androidback')
   await app.sees(/^居民水价/)
   await app.tap('下一步')
@@ -187,7 +187,7 @@ test('a tariff that was chosen stays when the list of tariffs comes once more', 
   come()
   await app.tap(/^公共用电/)
   comeAgain()
-  await app.pass(500)
+  await app.wait(500)
   await app.sees(/^单价: 公共用电/)
 })
 
@@ -230,11 +230,11 @@ test('a new meter is shared by the rooms of its address, each with a weight', as
 
 test('rooms are chosen for a new meter that has no shares yet, but not while the present shares are unknown', async () => {
   const app = await openScreen('home')
-  app.plan('ApportionSetting', { listitem: [{ roomid: 1081, weight: 30 }] })
+  app.stub('ApportionSetting', { listitem: [{ roomid: 1081, weight: 30 }] })
   await go('add-apportion', { pointid: stairs, id: 1, idtype: 1 })
   await app.tap('参与公摊:')
   await app.sees('数据加载失败')
-  app.plan('ApportionSetting', { success: 0, errmsg: 'NoData' })
+  app.stub('ApportionSetting', { success: 0, errmsg: 'NoData' })
   await app.tap('重新加载')
   await app.tap(/^A栋201,/)
   await app.tap('设置公摊')

@@ -4,7 +4,7 @@ import { openScreen } from '../../../../tests/openScreen'
 beforeEach(() => void vi.setSystemTime(new Date(2026, 4, 20, 15)))
 
 test('a landlord adds a mode by the month and makes it one by days', async () => {
-  const app = await openScreen('fixedConsumption', {}, { world: world => void (world.fixModes.length = 0) })
+  const app = await openScreen('fixedConsumption', {}, { changeWorld: world => void (world.fixModes.length = 0) })
   const modes = app.world.fixModes
   await app.tap('添加模式')
   await app.type('模式名称:', '宿舍')

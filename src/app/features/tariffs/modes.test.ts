@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import type { Amount, Code } from '@/app/records/common'
-import { modeFault, monthInMode, periodOf, times } from './modes'
+import { validateFixedMode, displayedMonthDays, periodDays, multiply } from './fixedModes'
 
-const good = { fixmname: '', warndays: '3', owndays: '' }
+const validMode = { fixmname: '', warndays: '3', owndays: '' }
 
 test.each([
   [{}, ''],
@@ -12,7 +12,7 @@ test.each([
   [{ warndays: '2', owndays: '-1' }, '提前告警天数不能小于3天'],
   [{ warndays: '三' }, '提前告警天数不能小于3天'],
   [{ owndays: '-1' }, '可欠费使用天数不能小于0'],
-])('a mode with %j: %j', (changes, fault) => expect(modeFault({ ...good, ...changes })).toBe(fault))
+])('a mode with %j: %j', (changes, error) => expect(validateFixedMode({ ...validMode, ...changes })).toBe(error))
 
 test.each<[Code | undefined, Amount]>([
   [0, 7],
@@ -23,8 +23,8 @@ test.each<[Code | undefined, Amount]>([
   [undefined, 29],
 ])('with `monthly` %j a recharge in a leap February pays for %d days', (monthly, days) => {
   const now = new Date(2028, 1, 10)
-  expect(periodOf({ monthly, enabledays: 7 }, now)).toBe(days)
-  expect(monthInMode(now)).toBe(28)
+  expect(periodDays({ monthly, enabledays: 7 }, now)).toBe(days)
+  expect(displayedMonthDays(now)).toBe(28)
 })
 
 test.each<[Amount, Amount | undefined, number]>([
@@ -34,4 +34,4 @@ test.each<[Amount, Amount | undefined, number]>([
   ['', 30, 0],
   ['abc', 30, 0],
   [1, undefined, 0],
-])('%j periods of %j are %d', (count, each, total) => expect(times(count, each)).toBe(total))
+])('%j periods of %j are %d', (count, each, total) => expect(multiply(count, each)).toBe(total))

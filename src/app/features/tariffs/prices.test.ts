@@ -1,36 +1,36 @@
 import { expect, test } from 'vitest'
 import type { Amount } from '@/app/records/common'
-import { tariffFault, leastPaymentFault, type PriceRules, settledAmount } from './prices'
-import { inChinese } from '../../../../tests/chinese'
+import { validateTariff, validateMinPayment, type PriceRules, normalizePrice } from './prices'
+import { switchToChinese } from '../../../../tests/switchToChinese'
 
-inChinese()
+switchToChinese()
 
-const electricity: PriceRules = { noun: '电价', unit: '元/度', wantsBoth: false }
-const water: PriceRules = { noun: '水价', unit: '元/m³', wantsBoth: true }
+const electricity: PriceRules = { noun: '电价', unit: '元/度', nameAndPriceRequired: false }
+const water: PriceRules = { noun: '水价', unit: '元/m³', nameAndPriceRequired: true }
 const limits = { minPrice: 0.5, maxPrice: '3' }
 const unlimited = { minPrice: null, maxPrice: null }
-const range = '电价设置范围0.5-3元/度'
-const decimals = '电价金额输入应为数字且小数点后不超过2位！'
+const rangeText = '电价设置范围0.5-3元/度'
+const decimalsText = '电价金额输入应为数字且小数点后不超过2位！'
 
 test.each<[Amount, typeof limits | typeof unlimited, string]>([
   ['0.5', limits, ''],
   [3, limits, ''],
-  ['0.49', limits, range],
-  ['3.001', limits, range],
-  ['', limits, range],
-  ['1.234', limits, decimals],
-  [1.234, limits, decimals],
-  ['01', limits, decimals],
-  ['1.', limits, decimals],
-  [' 1', limits, decimals],
-  ['abc', limits, decimals],
+  ['0.49', limits, rangeText],
+  ['3.001', limits, rangeText],
+  ['', limits, rangeText],
+  ['1.234', limits, decimalsText],
+  [1.234, limits, decimalsText],
+  ['01', limits, decimalsText],
+  ['1.', limits, decimalsText],
+  [' 1', limits, decimalsText],
+  ['abc', limits, decimalsText],
   ['99999.99', unlimited, ''],
   ['', unlimited, '电价必须大于0'],
   ['-1', unlimited, '电价必须大于0'],
   ['0', { minPrice: 0, maxPrice: 3 } as never, '电价必须大于0'],
   ['0', { minPrice: '0', maxPrice: 3 } as never, ''],
-])('electricity for %j within %j: %j', (pricevalue, within, fault) =>
-  expect(tariffFault({ pricename: '', pricevalue }, within, electricity)).toBe(fault),
+])('electricity for %j within %j: %j', (pricevalue, within, error) =>
+  expect(validateTariff({ pricename: '', pricevalue }, within, electricity)).toBe(error),
 )
 
 test.each<[string, Amount, string]>([
@@ -40,8 +40,8 @@ test.each<[string, Amount, string]>([
   ['热水', 0, '水价金额不能为空!'],
   ['热水', '0', '水价设置范围0.5-3元/m³'],
   ['热水', '2.50', ''],
-])('water named %j for %j: %j', (pricename, pricevalue, fault) =>
-  expect(tariffFault({ pricename, pricevalue }, limits, water)).toBe(fault),
+])('water named %j for %j: %j', (pricename, pricevalue, error) =>
+  expect(validateTariff({ pricename, pricevalue }, limits, water)).toBe(error),
 )
 
 test.each([
@@ -54,7 +54,7 @@ test.each([
   ['', 0],
   ['-1', ''],
   ['.', ''],
-])('%j is %j once its field is left', (typed, becomes) => expect(settledAmount(typed)).toBe(becomes))
+])('%j is %j once its field is left', (typed, becomes) => expect(normalizePrice(typed)).toBe(becomes))
 
 test.each<[Amount, string]>([
   [0, ''],
@@ -64,4 +64,4 @@ test.each<[Amount, string]>([
   ['-3', '最小金额异常'],
   [12.5, '最小金额必须为非负整数！'],
   ['05', '最小金额必须为非负整数！'],
-])('%j as the least payment: %j', (value, fault) => expect(leastPaymentFault(value)).toBe(fault))
+])('%j as the least payment: %j', (value, error) => expect(validateMinPayment(value)).toBe(error))

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { unanswered } from '@/app/errmsg'
+import { noReplyText } from '@/app/errmsg'
 import { go } from '@/app/router'
 import type { World } from '../../../../standin/service/world'
 import * as finger from '../../../../tests/finger'
@@ -69,7 +69,7 @@ test.each([1, 9])(
     app.world.tariffs = tariffs
     await app.tap('返回')
     await app.isAt('/electricvalue')
-    for (let second = 0; second < seconds; second++) await app.pass(1000)
+    for (let second = 0; second < seconds; second++) await app.wait(1000)
     app.world.tariffs = changed
     saved()
     await app.sees('1.11元/kWh')
@@ -105,7 +105,7 @@ test.each([
     payees.splice(0, 99, { mainid: 7, bindtype: 1, bindaccount: name })
   }
   const open = async () => {
-    const app = await openScreen(list, {}, { world: fill })
+    const app = await openScreen(list, {}, { changeWorld: fill })
     await app.sees(name)
     await app.tap('[删除]')
     return app
@@ -113,25 +113,25 @@ test.each([
 
   // Here the new list is lost.
   const app = await open()
-  app.plan(asks, null)
+  app.stub(asks, null)
   await app.tap('确定')
   await app.says(/^删除(模式)?成功$/)
   await app.misses(name)
 
   // Here the answer to the deletion is lost. The service has done it.
   const other = await open()
-  other.plan(deletion, null)
+  other.stub(deletion, null)
   const answer = other.hold(deletion)
   await other.tap('确定')
   await other.sees('加载')
-  other.plan(asks, { success: 1, listitem: [], TotalItemCount: 0 })
+  other.stub(asks, { success: 1, listitem: [], TotalItemCount: 0 })
   answer()
-  await other.says(unanswered)
+  await other.says(noReplyText)
   await other.misses(name)
 })
 
 test('once a tariff is deleted, a tap that began before the rows moved up asks about no other', async () => {
-  const app = await openScreen('electricvalue', {}, { world: ({ meters }) => void meters.splice(0) })
+  const app = await openScreen('electricvalue', {}, { changeWorld: ({ meters }) => void meters.splice(0) })
   await app.tap('[删除]')
   const answer = app.hold('delPrice')
   await app.tap('确定')
@@ -140,9 +140,9 @@ test('once a tariff is deleted, a tap that began before the rows moved up asks a
   answer()
   await app.misses('加载')
   const next = await app.sees('[删除]')
-  finger.taps(next, { time: before })
+  finger.tap(next, { time: before })
   await app.misses('您是否确定要删除该电价？')
-  finger.taps(next, { x: 200 })
+  finger.tap(next, { x: 200 })
   await app.sees('您是否确定要删除该电价？')
 })
 
@@ -164,10 +164,10 @@ test('limits that come after the form was opened still hold', async () => {
 test.each([
   [{ success: 51 }, '该电价名称已存在!'],
   [{ success: 0, errmsg: 'NoAuth' }, '添加电价失败 无权限 '],
-  [null, unanswered],
+  [null, noReplyText],
 ])('a new tariff that is answered with %j stays in the form', async (reply, text) => {
   const app = await openScreen('addprice')
-  app.plan('addPrice', reply)
+  app.stub('addPrice', reply)
   await app.type('电价名称:', '新楼')
   await app.type('电价金额:', '1.5')
   const answer = app.hold('addPrice')
@@ -177,7 +177,7 @@ test.each([
   answer()
   await app.says(text)
   expect(app.sent('addPrice')).toHaveLength(1)
-  app.unplan('addPrice')
+  app.unstub('addPrice')
   await app.tap('确 定')
   await app.says('添加电价成功')
   expect(app.sent('addPrice')[1]).toEqual({ pricename: '新楼', pricevalue: '1.5', remarks: '' })
@@ -192,7 +192,7 @@ test('whoever has left the form is not taken back to the list', async () => {
   await go('noticelist')
   answer()
   await app.says('添加电价成功')
-  await app.pass(500)
+  await app.wait(500)
   await app.isAt('/noticelist')
 })
 
@@ -202,11 +202,11 @@ test('a long list grows, and is found as it was left', async () => {
   const app = await openScreen(
     'electricvalue',
     {},
-    { world: world => void (world.tariffs = more.map(tariff => ({ ...tariff, ...own }))) },
+    { changeWorld: world => void (world.tariffs = more.map(tariff => ({ ...tariff, ...own }))) },
   )
   await app.sees('第10档')
-  await app.more()
-  await app.pass(800)
+  await app.scrollToEnd()
+  await app.wait(800)
   await app.sees('第21档')
   expect(app.toasts).toEqual([])
   for (const leave of [() => app.raise('androidback'), () => app.tap('确 定')]) {
@@ -228,8 +228,8 @@ test('a long list grows, and is found as it was left', async () => {
   await app.tap('返回')
   saved()
   await app.sees('第21档')
-  await app.more()
-  await app.pass(800)
+  await app.scrollToEnd()
+  await app.wait(800)
   await app.says('到底啦。。。')
   await app.sees('第25档')
 })

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { loginOf, countOf } from './tenant'
+import { loginName, meterCount } from './tenant'
 
 const counts = (...listitem: [number | string, number][]) => ({
   userid: 1,
@@ -11,7 +11,7 @@ test.each([
   ['texts, and the last of several', counts(['0', 2], ['0', 3]), 3, 0],
   ['nothing', { userid: 1, listitem: null }, 0, 0],
 ])('meters of a tenant: %s', (_, tenant, electricity, water) => {
-  expect([countOf(tenant, 'electricity'), countOf(tenant, 'water')]).toEqual([electricity, water])
+  expect([meterCount(tenant, 'electricity'), meterCount(tenant, 'water')]).toEqual([electricity, water])
 })
 
 test.each([
@@ -19,5 +19,5 @@ test.each([
   ['0', 7, 'li'],
   [7, 0, 'li'],
 ])('a tenant with the ids %s and %s has the account "%s"', (userid, mainid, account) => {
-  expect(loginOf({ userid, mainid, loginid: 'li' })).toBe(account)
+  expect(loginName({ userid, mainid, loginid: 'li' })).toBe(account)
 })

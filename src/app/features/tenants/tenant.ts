@@ -2,21 +2,26 @@
 import type { MeterListItem, TenantRecord } from '@/app/records/meter'
 import { useStore } from '@/app/store'
 import type { ListReply } from '@/app/store/call'
-import { code } from '@/app/util/code'
+import { asNumber } from '@/app/util/asNumber'
 
 /** Either kind of meter, as the tenants' records count them. */
-export type Kind = 'electricity' | 'water'
+export type UtilityKind = 'electricity' | 'water'
 const devicetypes = { electricity: 0, water: 1 }
 
 /** How many meters of a kind a tenant has; 0 where nothing is said of it. */
-export const countOf = ({ listitem }: TenantRecord, kind: Kind) =>
-  code(listitem?.filter(({ devicetype }) => code(devicetype) === devicetypes[kind]).at(-1)?.count) ?? 0
+export const meterCount = ({ listitem }: TenantRecord, kind: UtilityKind) =>
+  asNumber(listitem?.filter(({ devicetype }) => asNumber(devicetype) === devicetypes[kind]).at(-1)?.count) ?? 0
 
 /** A tenant's login name; empty where he has no account, and only his phone number is known. */
-export const loginOf = ({ userid, mainid, loginid }: TenantRecord) => (code(userid) === 0 && code(mainid) === 0 ? '' : loginid)
+export const loginName = ({ userid, mainid, loginid }: TenantRecord) =>
+  asNumber(userid) === 0 && asNumber(mainid) === 0 ? '' : loginid
 
 /** All meters of a kind that a tenant has, by name. */
-export function askMeters({ userid }: TenantRecord, kind: Kind, systemid: number): Promise<ListReply<MeterListItem> | undefined> {
+export function loadMeters(
+  { userid }: TenantRecord,
+  kind: UtilityKind,
+  systemid: number,
+): Promise<ListReply<MeterListItem> | undefined> {
   const { AC_MeterList, AC_WaterMeterList } = useStore()
   const ask = kind === 'water' ? AC_WaterMeterList : AC_MeterList
   const byName = { searchType: 1, searchValue: '', sortType: 1 }

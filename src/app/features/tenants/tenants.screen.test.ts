@@ -12,12 +12,12 @@ test('a landlord sees his tenants, and the meters of each', async () => {
   expect(app.sent('MeterList')).toMatchObject([{ tenantidlist: [1004], pageSize: 9999, systemid: 21 }])
   await app.tap('关闭')
 
-  app.plan('WaterMeterList', { success: 0, errmsg: 'Error', errordetail: 'DB 忙' })
+  app.stub('WaterMeterList', { success: 0, errmsg: 'Error', errordetail: 'DB 忙' })
   await app.tap('水表 1')
   await app.says(' 忙')
-  await app.more()
+  await app.scrollToEnd()
   await app.sees(/^19 /)
-  await app.more()
+  await app.scrollToEnd()
   await app.says('到底啦。。。')
 })
 

@@ -8,7 +8,7 @@ async function open(version: { versioncode: number; updateforce?: number }) {
     {},
     {
       stored: { homeindex: '0', show: '0' },
-      world: world => (world.versions = [version]),
+      changeWorld: world => (world.versions = [version]),
     },
   )
   await app.sees('已有更新版本，请立即更新！')
@@ -21,22 +21,22 @@ test('an update that the user refuses is not offered again', async () => {
   await app.tap('个人中心')
   await app.tap('首 页')
   await app.sees('用户数')
-  await app.pass(500)
+  await app.wait(500)
   await app.misses('已有更新版本，请立即更新！')
   expect(app.sent('APPVersion')).toHaveLength(1)
-  expect(app.called.map(({ name }) => name)).not.toContain('close.closeApp')
+  expect(app.moduleCalls.map(({ name }) => name)).not.toContain('close.closeApp')
 })
 
 test('an accepted update is handed to the phone', async () => {
   const version = { versioncode: 2, updateforce: 1 }
   const app = await open(version)
   await app.tap('确定')
-  await expect.poll(() => app.called.find(({ name }) => name === 'update.getAppVersion')?.args[0]).toEqual(version)
+  await expect.poll(() => app.moduleCalls.find(({ name }) => name === 'update.getAppVersion')?.args[0]).toEqual(version)
   expect(app.sent('APPVersion').at(-1)).toMatchObject({ currentversion: 2, updateforce: 1 })
 })
 
 test('who refuses an update that is forced leaves the app', async () => {
   const app = await open({ versioncode: 2, updateforce: 1 })
   await app.tap('退出')
-  expect(app.called.map(({ name }) => name)).toContain('close.closeApp')
+  expect(app.moduleCalls.map(({ name }) => name)).toContain('close.closeApp')
 })

@@ -1,15 +1,15 @@
 import { expect, test } from 'vitest'
-import { users } from '@/app/httpClient'
+import { userSwitchCount } from '@/app/httpClient'
 import { go } from '@/app/router'
 import type { NativeModules } from '@/host'
-import { openScreen, type Opened } from '../../../../tests/openScreen'
+import { openScreen, type TestApp } from '../../../../tests/openScreen'
 
 type APOnSet = NativeModules['APOnSet']
 
 const tick = '已按如以上指导，显示图中字样'
 const next = '下一步'
-const handedOver = (app: Opened) => app.called.filter(({ name }) => /^(configwifi|APOnSet)/.test(name))
-const fails = () => {
+const wifiCalls = (app: TestApp) => app.moduleCalls.filter(({ name }) => /^(configwifi|APOnSet)/.test(name))
+const fail = () => {
   throw new Error('no bridge')
 }
 
@@ -18,16 +18,16 @@ test('before any login, a meter that knows Smart Config is handed to the phone a
   await app.tap('Wi-Fi电表网络配置')
   await app.sees('状态指示灯连续快速闪烁')
   await app.tap(next)
-  expect(handedOver(app)).toEqual([])
+  expect(wifiCalls(app)).toEqual([])
 
   await app.tap(tick)
   await app.tap(next)
-  expect(handedOver(app)).toEqual([{ name: 'configwifi.jumpEvent', args: ['0'] }])
+  expect(wifiCalls(app)).toEqual([{ name: 'configwifi.jumpEvent', args: ['0'] }])
   expect(app.toasts).toEqual([])
 
   await app.tap(tick)
   await app.tap(next)
-  expect(handedOver(app)).toHaveLength(1)
+  expect(wifiCalls(app)).toHaveLength(1)
 })
 
 test('after a look at its guide the user goes on with AP-on; on an iPhone that leads nowhere', async () => {
@@ -44,15 +44,15 @@ test('after a look at its guide the user goes on with AP-on; on an iPhone that l
     await app.tap(next)
     return app
   }
-  expect(handedOver(await open('android'))).toEqual([{ name: 'APOnSet.jumpAPON', args: [] }])
+  expect(wifiCalls(await open('android'))).toEqual([{ name: 'APOnSet.jumpAPON', args: [] }])
   const iPhone = await open('iOS')
-  expect(handedOver(iPhone)).toEqual([])
+  expect(wifiCalls(iPhone)).toEqual([])
   expect(iPhone.toasts).toEqual([])
 })
 
 test.each([
   ['lacks the modules', { configwifi: undefined, APOnSet: {} }],
-  ['fails at it', { configwifi: { jumpEvent: fails }, APOnSet: { jumpAPON: fails } }],
+  ['fails at it', { configwifi: { jumpEvent: fail }, APOnSet: { jumpAPON: fail } }],
 ])('a phone app that %s leaves the page as it is', async (_, modules) => {
   const app = await openScreen('configwifi', {}, { modules })
   await app.tap(tick)
@@ -65,7 +65,7 @@ test.each([
 })
 
 /** What `setWifiParam` is given, and the phone's answer to it when the test wants one. */
-function phoneSetting() {
+function stubSetWifiParam() {
   const phone = { given: [] as object[], answer: (() => {}) as (answer: unknown) => void }
   const setWifiParam: APOnSet['setWifiParam'] = (settings, answer) => {
     phone.given.push(settings)
@@ -74,9 +74,9 @@ function phoneSetting() {
   return { phone, setWifiParam }
 }
 
-const found = { wifiList: ['Home', '二楼 WiFi'], meterList: ['38020000046'] }
+const scanResult = { wifiList: ['Home', '二楼 WiFi'], meterList: ['38020000046'] }
 
-async function fillIn(app: Opened) {
+async function fillIn(app: TestApp) {
   await app.tap('WiFi名称:')
   await app.tap('二楼 WiFi')
   await app.type('WiFi密码:', ' 2345678')
@@ -85,8 +85,8 @@ async function fillIn(app: Opened) {
 }
 
 test('a meter gets the network that the phone has found, once for each send; the form stays for the next one', async () => {
-  const { phone, setWifiParam } = phoneSetting()
-  const app = await openScreen('home', {}, { modules: { APOnSet: { searchWifi: answer => answer(found), setWifiParam } } })
+  const { phone, setWifiParam } = stubSetWifiParam()
+  const app = await openScreen('home', {}, { modules: { APOnSet: { searchWifi: answer => answer(scanResult), setWifiParam } } })
   await go('qepsetwifi')
   await app.tap('设 置')
   await app.says('请选择WiFi! ')
@@ -114,7 +114,7 @@ test('a meter gets the network that the phone has found, once for each send; the
 test.each<[string, APOnSet]>([
   ['finds nothing', { searchWifi: answer => answer(null) }],
   ['lacks the module', {}],
-  ['fails at it', { searchWifi: fails }],
+  ['fails at it', { searchWifi: fail }],
 ])('when the phone %s, the user is told, and may type the name of a network', async (_, APOnSet) => {
   const app = await openScreen('qepsetwifi', {}, { modules: { APOnSet } })
   await app.says('未找到任何wifi ')
@@ -127,13 +127,17 @@ test.each<[string, APOnSet]>([
 
 test.each<[string, APOnSet['setWifiParam'], string[]]>([
   ['refuses', (_, answer) => answer(0), ['设置WiFi失败! ']],
-  ['fails', fails, ['设置WiFi失败! ']],
+  ['fails', fail, ['设置WiFi失败! ']],
   ['says neither yes nor no', (_, answer) => answer(2), []],
 ])('when the phone %s, the user is not told of a success', async (_, setWifiParam, toasts) => {
-  const app = await openScreen('qepsetwifi', {}, { modules: { APOnSet: { searchWifi: answer => answer(found), setWifiParam } } })
+  const app = await openScreen(
+    'qepsetwifi',
+    {},
+    { modules: { APOnSet: { searchWifi: answer => answer(scanResult), setWifiParam } } },
+  )
   await fillIn(app)
   await app.tap('设 置')
-  await expect.poll(() => app.called.some(({ name }) => name === 'APOnSet.setWifiParam')).toBe(true)
+  await expect.poll(() => app.moduleCalls.some(({ name }) => name === 'APOnSet.setWifiParam')).toBe(true)
   await app.misses('等待...')
   expect(app.toasts).toEqual(toasts)
 })
@@ -147,7 +151,7 @@ test('while the phone stays silent, the user can go back', async () => {
 })
 
 test('a password is remembered when the user wishes it, but never stored, nor shown to the next user', async () => {
-  const app = await openScreen('home', {}, { modules: { APOnSet: { searchWifi: answer => answer(found) } } })
+  const app = await openScreen('home', {}, { modules: { APOnSet: { searchWifi: answer => answer(scanResult) } } })
   const password = async () => {
     await go('qepsetwifi')
     return (await app.sees('请输入WiFi密码')) as HTMLInputElement
@@ -164,6 +168,6 @@ test('a password is remembered when the user wishes it, but never stored, nor sh
   expect([...app.stored.values()].join()).not.toContain('12345678')
 
   await go('home')
-  users.value++
+  userSwitchCount.value++
   expect((await password()).value).toBe('')
 })

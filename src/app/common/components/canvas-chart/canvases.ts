@@ -31,7 +31,7 @@ class Chart {
 
   /** Draws these options of the chart library in place of what the canvas showed. Lengths are units of the canvas. */
   async render(options: EChartsCoreOption) {
-    const { init } = await import('./library')
+    const { init } = await import('./chartLibrary')
     this.canvas.chart ??= init(this.canvas.element)
     this.canvas.chart.setOption(options, true)
   }

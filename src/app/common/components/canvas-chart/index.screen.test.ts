@@ -15,7 +15,7 @@ function show(content: () => VNode[]) {
 }
 
 const picture = (canvas: HTMLCanvasElement) => canvas.toDataURL()
-const blank = (canvas: HTMLCanvasElement) =>
+const isBlank = (canvas: HTMLCanvasElement) =>
   !canvas
     .getContext('2d')!
     .getImageData(0, 0, canvas.width, canvas.height)
@@ -29,15 +29,15 @@ test('a chart is drawn on the canvas of its name, once the page is told that the
     h(CanvasChart, { container: '0-c1', width: '170', height: 190 }),
     h(CanvasChart, { container: '0-c2', width: '170', height: 190, onOnChartReady }),
   ])
-  await vi.waitFor(() => expect(blank(second!)).toBe(false), 10_000)
-  expect(blank(first!)).toBe(true)
+  await vi.waitFor(() => expect(isBlank(second!)).toBe(false), 10_000)
+  expect(isBlank(first!)).toBe(true)
   expect(onOnChartReady.mock.lastCall).toMatchObject([{ target: { container: '0-c2', element: second } }])
 })
 
 test('a plot is drawn again when one of its rows changes', async () => {
   const canvasdata = reactive([1, 5, 3].map((tem, day) => ({ time: `${day + 1}`, tem, city: '北京' })))
   const [canvas] = show(() => [h(LinePlot, { canvasdata })])
-  await vi.waitFor(() => expect(blank(canvas!)).toBe(false), 10_000)
+  await vi.waitFor(() => expect(isBlank(canvas!)).toBe(false), 10_000)
   const before = picture(canvas!)
   canvasdata[0]!.tem = 4
   await expect.poll(() => picture(canvas!)).not.toBe(before)

@@ -5,7 +5,7 @@ import { GridComponent, LegendPlainComponent, TooltipComponent } from 'echarts/c
 import { init, use } from 'echarts/core'
 import { LegacyGridContainLabel } from 'echarts/features'
 import { CanvasRenderer } from 'echarts/renderers'
-import type { ChartOptions } from './options'
+import type { ChartOptions } from './chartOptions'
 
 export interface ChartPage {
   setHeight(px: number): void
@@ -18,15 +18,15 @@ export interface ChartPage {
 use([LineChart, PieChart, GridComponent, LegendPlainComponent, TooltipComponent, LegacyGridContainLabel, CanvasRenderer])
 
 /** What a record leaves open is set for a phone: the plot takes the whole width, and a finger needn't hit a point. */
-const phone = {
+const phoneDefaults = {
   grid: { left: 44, right: 20, top: 24, bottom: 64 },
   tooltip: { trigger: 'axis', confine: true },
   animation: !matchMedia('(prefers-reduced-motion: reduce)').matches,
 }
 
 const page = window as unknown as ChartPage
-const area = document.getElementById('main')!
-const chart = init(area, phone)
+const chartElement = document.getElementById('main')!
+const chart = init(chartElement, phoneDefaults)
 let tag: string | undefined
 
 chart.on('click', ({ componentType, value }) => {
@@ -35,7 +35,7 @@ chart.on('click', ({ componentType, value }) => {
 addEventListener('resize', () => chart.resize())
 
 page.setHeight = px => {
-  area.style.height = `${px}px`
+  chartElement.style.height = `${px}px`
   chart.resize()
 }
 

@@ -10,7 +10,7 @@ afterEach(() => {
   delete window.phoneShell
 })
 
-const usage = () =>
+const createChartOptions = () =>
   reactive({
     tag: 'usage',
     grid: { left: 0, right: 0, top: 0, bottom: 30 },
@@ -19,7 +19,7 @@ const usage = () =>
     series: [{ name: '用电量', type: 'line', data: [1] }],
   })
 
-function show(options: ReturnType<typeof usage>) {
+function show(options: ReturnType<typeof createChartOptions>) {
   app = createApp(() => h(ChartHolder, { options }))
   const place = document.body.appendChild(document.createElement('div'))
   app.mount(place)
@@ -27,7 +27,7 @@ function show(options: ReturnType<typeof usage>) {
 }
 
 test('in a browser the chart is drawn in its frame and follows its record', async () => {
-  const options = usage()
+  const options = createChartOptions()
   show(options)
   const frame = page.getByTitle('用电量').element() as HTMLIFrameElement
   await vi.waitFor(() => expect(frame.contentDocument?.querySelector('canvas')).toBeTruthy(), 10_000)
@@ -42,7 +42,7 @@ test.each<[string, (frame: HTMLIFrameElement) => unknown]>([
   ['the server says that it has no', frame => (frame.srcdoc = '502 Bad Gateway')],
   ['the connection is lost on the way to the', frame => (frame.src = 'http://127.0.0.1:9/')],
 ])('where %s page for charts, nothing foreign shows, and the next choice asks anew, once', async (_, lose) => {
-  const options = usage()
+  const options = createChartOptions()
   const place = show(options)
   const frame = () => place.querySelector('iframe')!
   const shown = () => frame().checkVisibility({ visibilityProperty: true })
@@ -62,7 +62,7 @@ test.each<[string, (frame: HTMLIFrameElement) => unknown]>([
 
 test('a phone app that draws charts gets the record as text, encoded twice', async () => {
   window.phoneShell = { environment: { platform: 'android' }, drawsCharts: true }
-  const options = usage()
+  const options = createChartOptions()
   const element = show(options).querySelector('mychart')!
   const given = () => JSON.parse(JSON.parse(element.getAttribute('options')!))
   expect(given()).toEqual(options)
@@ -71,13 +71,13 @@ test('a phone app that draws charts gets the record as text, encoded twice', asy
 })
 
 test('a tap on a label of the x-axis is reported once, however often the chart was set', async () => {
-  show(usage())
+  show(createChartOptions())
   const frame = page.getByTitle('用电量').element() as HTMLIFrameElement
   await vi.waitFor(() => expect(frame.contentDocument?.querySelector('canvas')).toBeTruthy(), 10_000)
   const chart = frame.contentWindow as unknown as ChartPage
   chart.android = { clickX: vi.fn() }
-  chart.setOption(JSON.stringify({ ...usage(), animation: false }))
-  chart.setOption(JSON.stringify({ ...usage(), animation: false }))
+  chart.setOption(JSON.stringify({ ...createChartOptions(), animation: false }))
+  chart.setOption(JSON.stringify({ ...createChartOptions(), animation: false }))
 
   await userEvent.click(frame, { position: { x: frame.clientWidth / 2, y: frame.clientHeight - 16 } })
   await userEvent.click(frame, { position: { x: frame.clientWidth / 2, y: 20 } })

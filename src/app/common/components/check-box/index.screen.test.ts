@@ -3,14 +3,14 @@ import { page } from 'vitest/browser'
 import { h, nextTick, reactive } from 'vue'
 import { mount } from '../../../../../tests/mount'
 import CheckRow from '../check-row/index.vue'
-import type { CheckProps, CheckReport } from './check'
+import type { CheckBoxProps, CheckBoxReport } from './checkBoxProps'
 import CheckBox from './index.vue'
 
 const box = page.getByRole('checkbox')
-const ticked = () => box.element().getAttribute('aria-checked') === 'true'
+const isTicked = () => box.element().getAttribute('aria-checked') === 'true'
 
-function show(props: CheckProps) {
-  const reports: CheckReport[] = []
+function show(props: CheckBoxProps) {
+  const reports: CheckBoxReport[] = []
   mount(() => h(CheckBox, { ...props, onCheckBoxItemChecked: report => reports.push(report) }))
   return reports
 }
@@ -19,10 +19,10 @@ test('ticks by itself where the screen keeps no state', async () => {
   const reports = show({ title: '记住密码', value: 'remember' })
 
   await box.click()
-  expect(ticked()).toBe(true)
+  expect(isTicked()).toBe(true)
   await box.click()
 
-  expect(ticked()).toBe(false)
+  expect(isTicked()).toBe(false)
   expect(reports).toEqual([
     { value: 'remember', checked: true },
     { value: 'remember', checked: false },
@@ -30,26 +30,26 @@ test('ticks by itself where the screen keeps no state', async () => {
 })
 
 test('follows the screen when the screen changes its mind, and only then', async () => {
-  const props = reactive<CheckProps>({ title: '同意', checked: false })
+  const props = reactive<CheckBoxProps>({ title: '同意', checked: false })
   show(props)
   await box.click()
 
   props.title = '同意并登录'
   await nextTick()
-  expect(ticked()).toBe(true)
+  expect(isTicked()).toBe(true)
 
   props.checked = true
   await nextTick()
   props.checked = false
   await nextTick()
-  expect(ticked()).toBe(false)
+  expect(isTicked()).toBe(false)
 })
 
 test('a disabled box ignores taps', async () => {
   const reports = show({ title: '记住密码', checked: true, disabled: true })
   await box.click({ force: true })
 
-  expect(ticked()).toBe(true)
+  expect(isTicked()).toBe(true)
   expect(reports).toEqual([])
   expect(box.element().getAttribute('aria-label')).toBe('记住密码,状态为已选中,不可更改')
 })
@@ -64,7 +64,7 @@ test('shows a tick even when its picture cannot be loaded', async () => {
 
 test('the row hands a record back as it is', async () => {
   const value = { id: 7 }
-  const reports: CheckReport[] = []
+  const reports: CheckBoxReport[] = []
   mount(() => h(CheckRow, { title: '记住密码', value, onCheckBoxItemChecked: report => reports.push(report) }))
 
   await box.click()

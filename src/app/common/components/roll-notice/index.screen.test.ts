@@ -13,7 +13,7 @@ test('the first announcement leads to all of them', async () => {
 
 test('without announcements the line says nothing, and still leads to their list', async () => {
   const app = await openScreen('warn')
-  app.plan('/notices/col/txt/G/list', [])
+  app.stub('/notices/col/txt/G/list', [])
   mount(() => h(RollNotice))
   await app.says('获取消息公告失败')
   await app.tap('公告列表')

@@ -12,16 +12,18 @@ afterEach(() => app.unmount())
 
 /** A page that closes its picker whenever it is asked to, and writes down what it hears. */
 function openPicker(props: object, show = false) {
-  const heard: unknown[] = []
+  const events: unknown[] = []
   const state = reactive({ show })
   const close = () => {
-    heard.push('close')
+    events.push('close')
     state.show = false
   }
-  app = createApp(() => h(XPicker, { ...props, ...state, onOnchange: result => heard.push(result.title), onOverlayClick: close }))
+  app = createApp(() =>
+    h(XPicker, { ...props, ...state, onOnchange: result => events.push(result.title), onOverlayClick: close }),
+  )
   app.mount(document.body.appendChild(document.createElement('div')))
   state.show = true
-  return { heard, reopen: () => (state.show = true) }
+  return { events, reopen: () => (state.show = true) }
 }
 
 const wheel = (at: number) => page.getByRole('listbox').nth(at)
@@ -31,7 +33,7 @@ const expectInTheMiddle = (name: string) => {
   const element = entry(name).element()
   expect(middle(element)).toBeCloseTo(middle(element.parentElement!), -1)
 }
-const inTheMiddle = (name: string) => vi.waitFor(() => expectInTheMiddle(name), 15_000)
+const waitUntilInTheMiddle = (name: string) => vi.waitFor(() => expectInTheMiddle(name), 15_000)
 
 /** Scrolls as a screen reader does, or a test that is about to tap an entry. The wheel hears of it with the next frame. */
 const scrollTo = (name: string) => entry(name).element().scrollIntoView({ block: 'center' })
@@ -41,24 +43,24 @@ function turnTo(name: string) {
     .dispatchEvent(new TouchEvent('touchmove', { bubbles: true }))
   scrollTo(name)
 }
-async function frames() {
+async function waitForFrames() {
   for (let frame = 0; frame < 4; frame++) await new Promise(requestAnimationFrame)
 }
 
 test('a region is chosen by turning, tapping and keys; the wheels behind a turned one restart', async () => {
-  const { heard, reopen } = openPicker({ type: 'area', defaultTitle: '河北省 唐山市 路北区' })
-  await inTheMiddle('路北区')
+  const { events, reopen } = openPicker({ type: 'area', defaultTitle: '河北省 唐山市 路北区' })
+  await waitUntilInTheMiddle('路北区')
 
   await userEvent.wheel(wheel(0), { delta: { y: entry('山西省').element().getBoundingClientRect().height } })
-  await inTheMiddle('太原市')
+  await waitUntilInTheMiddle('太原市')
   await userEvent.click(entry('大同市'))
   ;(wheel(2).element() as HTMLElement).focus()
   await userEvent.keyboard('{ArrowDown}')
   await userEvent.click(page.getByRole('button', { name: '确定' }))
-  await expect.poll(() => heard).toEqual(['山西省 大同市 矿区', 'close'])
+  await expect.poll(() => events).toEqual(['山西省 大同市 矿区', 'close'])
 
   reopen()
-  await inTheMiddle('路北区')
+  await waitUntilInTheMiddle('路北区')
 })
 
 test('the sheet is there before its regions are, and takes no choice until then', async () => {
@@ -73,38 +75,38 @@ test('the sheet is there before its regions are, and takes no choice until then'
 const minutes = Array.from({ length: 60 }, (_, minute) => ({ title: String(minute) }))
 
 test('an entry that something else than a finger has scrolled to waits a second for the tap that chooses it', async () => {
-  const { heard } = openPicker({ dataset: minutes, defaultTitle: '30' })
-  await inTheMiddle('30')
+  const { events } = openPicker({ dataset: minutes, defaultTitle: '30' })
+  await waitUntilInTheMiddle('30')
   vi.setTimerTickMode('manual')
   scrollTo('59')
-  await frames()
+  await waitForFrames()
   expectInTheMiddle('59')
   await vi.advanceTimersByTimeAsync(1000)
-  await inTheMiddle('30')
+  await waitUntilInTheMiddle('30')
 
   scrollTo('57')
-  await frames()
+  await waitForFrames()
   await userEvent.click(entry('57'))
   await userEvent.click(page.getByRole('button', { name: '确定' }))
-  await expect.poll(() => heard).toEqual(['57', 'close'])
+  await expect.poll(() => events).toEqual(['57', 'close'])
 })
 
 test('a busy page, which hears of the tap before it hears of the wheel, reports what the user has turned to', async () => {
-  const { heard } = openPicker({ dataset: minutes })
-  await inTheMiddle('0')
+  const { events } = openPicker({ dataset: minutes })
+  await waitUntilInTheMiddle('0')
   turnTo('40')
   ;(page.getByRole('button', { name: '确定' }).element() as HTMLElement).click()
-  await expect.poll(() => heard).toEqual(['40', 'close'])
+  await expect.poll(() => events).toEqual(['40', 'close'])
 })
 
 test('leaving reports no choice', async () => {
-  const { heard } = openPicker({ dataset: [{ title: '+86' }, { title: '+852' }] })
+  const { events } = openPicker({ dataset: [{ title: '+86' }, { title: '+852' }] })
   await userEvent.click(entry('+852'))
   await userEvent.click(page.getByRole('button', { name: '取消' }))
-  expect(heard).toEqual(['close'])
+  expect(events).toEqual(['close'])
 })
 
 test('a picker that is created open shows what it would report', async () => {
   openPicker({ type: 'time', defaultTitle: '09 30' }, true)
-  await inTheMiddle('30')
+  await waitUntilInTheMiddle('30')
 })

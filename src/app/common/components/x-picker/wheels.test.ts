@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest'
 import { regions } from '@/app/common/data/data4city'
-import { pickerResult, preselected, turned, wheelLists, type WheelSettings } from './wheels'
+import { pickerResult, preselect, turnWheel, wheelLists, type WheelSettings } from './wheels'
 
 const settings = (type: string, more: Partial<WheelSettings> = {}): WheelSettings => ({
   type,
@@ -13,8 +13,8 @@ const start = [0, 0, 0]
 /** What "确定" reports after these turns, each a wheel and the place of its entry. */
 function pick(chosenFrom: WheelSettings, titles: string, ...turns: [number, number][]) {
   const chosen = turns.reduce(
-    (places, [wheel, place]) => turned(chosenFrom.type, places, wheel, place),
-    preselected(chosenFrom, start, titles),
+    (places, [wheel, place]) => turnWheel(chosenFrom.type, places, wheel, place),
+    preselect(chosenFrom, start, titles),
   )
   return pickerResult(wheelLists(chosenFrom, chosen), chosen)
 }

@@ -25,59 +25,62 @@ export interface WheelSettings {
 }
 
 /** The entries of every wheel, given the place of the chosen entry in each. */
-export function wheelLists({ type, dataset, yearSection, linkageColumn }: WheelSettings, chosen: number[]): PickerItem[][] {
+export function wheelLists(
+  { type, dataset, yearSection, linkageColumn }: WheelSettings,
+  chosenIndexes: number[],
+): PickerItem[][] {
   switch (type) {
     case 'area':
-      return cascade(dataset as PickerItem[], 3, chosen)
+      return cascade(dataset as PickerItem[], 3, chosenIndexes)
     case 'linkage':
-      return cascade(dataset as PickerItem[], linkageColumn, chosen)
+      return cascade(dataset as PickerItem[], linkageColumn, chosenIndexes)
     case 'section':
       return [0, 1].map(column => (dataset as PickerItem[][])[column] ?? [])
     case 'date': {
       const years = yearsWithin(yearSection)
-      const daysOfMonth = new Date(years[chosen[0]!]?.value ?? NaN, chosen[1]! + 1, 0).getDate()
-      return [years, numbers(1, 12), numbers(1, daysOfMonth)]
+      const daysOfMonth = new Date(years[chosenIndexes[0]!]?.value ?? NaN, chosenIndexes[1]! + 1, 0).getDate()
+      return [years, numberItems(1, 12), numberItems(1, daysOfMonth)]
     }
     case 'time':
-      return [numbers(0, 23), numbers(0, 59)]
+      return [numberItems(0, 23), numberItems(0, 59)]
     default:
       return [dataset as PickerItem[]]
   }
 }
 
-function cascade(entries: PickerItem[], wheels: number, chosen: number[]) {
+function cascade(entries: PickerItem[], wheels: number, chosenIndexes: number[]) {
   const lists = [entries]
-  while (lists.length < wheels) lists.push(lists.at(-1)![chosen[lists.length - 1]!]?.children ?? [])
+  while (lists.length < wheels) lists.push(lists.at(-1)![chosenIndexes[lists.length - 1]!]?.children ?? [])
   return lists
 }
 
-const numbers = (from: number, to: number) =>
+const numberItems = (from: number, to: number) =>
   Array.from({ length: to - from + 1 }, (_, i) => ({ title: String(from + i).padStart(2, '0'), value: from + i }))
 
 function yearsWithin(bounds: number[]) {
   const last = Math.max(...bounds) || new Date().getFullYear()
   const first = Math.min(...bounds) || 1949
-  return last < first ? [] : numbers(first, last).reverse()
+  return last < first ? [] : numberItems(first, last).reverse()
 }
 
 /** The chosen places once a wheel has been turned. The wheels whose entries follow from it start anew. */
-export function turned(type: string, chosen: number[], wheel: number, place: number) {
+export function turnWheel(type: string, chosenIndexes: number[], wheel: number, index: number) {
   const restart = ['area', 'linkage', 'date'].includes(type)
-  return chosen.map((old, at) => (at === wheel ? place : restart && at > wheel ? 0 : old))
+  return chosenIndexes.map((old, at) => (at === wheel ? index : restart && at > wheel ? 0 : old))
 }
 
 /** The chosen places with the entries of these titles ("河北省 石家庄市") chosen, as far as they are found. */
-export function preselected(settings: WheelSettings, chosen: number[], titles: string) {
+export function preselect(settings: WheelSettings, chosenIndexes: number[], titles: string) {
   for (const [wheel, title] of titles.split(' ').entries()) {
-    const place = wheelLists(settings, chosen)[wheel]?.findIndex(entry => entry.title === title) ?? -1
-    if (place < 0) break
-    chosen = turned(settings.type, chosen, wheel, place)
+    const index = wheelLists(settings, chosenIndexes)[wheel]?.findIndex(entry => entry.title === title) ?? -1
+    if (index < 0) break
+    chosenIndexes = turnWheel(settings.type, chosenIndexes, wheel, index)
   }
-  return chosen
+  return chosenIndexes
 }
 
-export function pickerResult(lists: PickerItem[][], chosen: number[]): PickerResult {
-  const entries = lists.map((list, wheel) => list[chosen[wheel]!] ?? null)
+export function pickerResult(lists: PickerItem[][], chosenIndexes: number[]): PickerResult {
+  const entries = lists.map((list, wheel) => list[chosenIndexes[wheel]!] ?? null)
   const titles = entries.map(entry => entry && (entry.title ?? ''))
   const values = entries.map((entry, wheel) => (entry && 'value' in entry ? entry.value : titles[wheel]))
   return {

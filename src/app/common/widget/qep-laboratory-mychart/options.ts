@@ -1,9 +1,9 @@
 // The laboratory's charts, from the figures to the options of the chart library.
-import type { ChartOptions } from '@/app/common/components/chart-holder/options'
+import type { ChartOptions } from '@/app/common/components/chart-holder/chartOptions'
 import { toNormalFixed } from '@/app/filters'
 import { lang } from '@/app/i18n/global'
 import type { AnalysisChartData, AnalysisItem } from '@/app/records/energy'
-import { code } from '@/app/util/code'
+import { asNumber } from '@/app/util/asNumber'
 
 const axis = { axisLine: { show: false }, axisTick: { length: 0 } }
 
@@ -28,7 +28,7 @@ export const monthChart = ({ listitem }: AnalysisChartData): ChartOptions => ({
 
 /** What a slice is called, in the legend too: its name, blanks that put the values one below the other, its value. */
 const sliceName = ({ name, value }: AnalysisItem, unit: string) =>
-  name + ' '.repeat(name === '其它' ? 15 : 2) + toNormalFixed(code(value)) + '  ' + unit
+  name + ' '.repeat(name === '其它' ? 15 : 2) + toNormalFixed(asNumber(value)) + '  ' + unit
 
 /** The parts of a day as a pie, with a legend beside it. */
 export function dayChart({ listitem, yunit }: AnalysisChartData): ChartOptions {

@@ -10,7 +10,7 @@ export interface PeriodItem {
   checked: boolean
 }
 
-const numbered = (count: number): PeriodItem[] =>
+const createItems = (count: number): PeriodItem[] =>
   Array.from({ length: count }, (_, index) => ({ id: index + 1, name: index + 1, checked: false }))
 
 /** Marks this one and no other; 0 marks none. */
@@ -19,11 +19,11 @@ export function mark(items: PeriodItem[], id: number) {
 }
 
 /** `today` and `month` stay those of the moment when the page was opened, also past midnight. */
-export function usePeriods() {
+export function usePeriodItems() {
   const now = new Date()
   const [today, month] = [now.getDate(), now.getMonth() + 1]
-  const days = reactive(numbered(Number(getFullMonth()[1].slice(8, 10))))
-  const months = reactive(numbered(12))
+  const days = reactive(createItems(Number(getFullMonth()[1].slice(8, 10))))
+  const months = reactive(createItems(12))
   mark(months, month)
   return { today, month, days, months }
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { unanswered } from '@/app/errmsg'
+import { noReplyText } from '@/app/errmsg'
 import { openScreen } from '../../../../../tests/openScreen'
 
 /** Opens the page as a user does: over the home screen and his own page. */
@@ -42,11 +42,12 @@ test('the result of a failed request is shown, and leads back to the home screen
 })
 
 test('while a request is under review no other one can be sent', async () => {
-  const world = ({ accounts }: { accounts: { cancellation?: object }[] }) => void (accounts[0]!.cancellation = { optResult: 2 })
-  const app = await openScreen('AccountCancellation', {}, { world })
+  const changeWorld = ({ accounts }: { accounts: { cancellation?: object }[] }) =>
+    void (accounts[0]!.cancellation = { optResult: 2 })
+  const app = await openScreen('AccountCancellation', {}, { changeWorld })
   await app.sees('账号注销审核中')
   await app.misses('继续注销')
-  expect(app.screen()).not.toContain('取消注销')
+  expect(app.screenText()).not.toContain('取消注销')
   await app.sees('返回')
 })
 
@@ -63,14 +64,14 @@ test('a refused request says why and keeps the typed reason; a missing answer is
   await app.tap('提 交')
   await app.tap('注销')
   await app.says('您名下还有表计，请先删除后再申请注销')
-  app.plan('AccountService/cancel', null)
+  app.stub('AccountService/cancel', null)
   const answer = app.hold('AccountService/cancel')
   await app.tap('提 交')
   await app.tap('注销')
   // Another tap on a slow network sends nothing more.
   await app.tap('注销')
   answer()
-  await app.says(unanswered)
+  await app.says(noReplyText)
   expect(app.sent('AccountService/cancel')).toEqual([{ reqMsg: '  ' }, { reqMsg: '  ' }])
 })
 
@@ -79,7 +80,7 @@ test('an accepted request is shown as accepted even if its result does not load;
   await app.tap('继续注销')
   await app.tap('出现异常')
   await app.tap('提 交')
-  app.plan('getLastResult', null)
+  app.stub('getLastResult', null)
   const answer = app.hold('getLastResult')
   await app.tap('注销')
   await app.isAt('/logoutresults')
@@ -97,7 +98,7 @@ test('after a lost answer the app looks up whether the request has arrived', asy
   const answer = app.hold('AccountService/cancel')
   await app.tap('提 交')
   await app.tap('注销')
-  await app.pass(16_000)
+  await app.wait(16_000)
   answer()
   await app.sees('注销申请提交成功')
 })
@@ -105,7 +106,7 @@ test('after a lost answer the app looks up whether the request has arrived', asy
 test('if the result of an earlier request does not load, the user is back on the page before', async () => {
   const app = await open('oldlord')
   await app.sees('账号注销失败')
-  app.plan('getLastResult', null)
+  app.stub('getLastResult', null)
   await app.tap('账号注销失败')
   await app.says('请求失败')
   await app.isAt('/accountcancellation')

@@ -1,15 +1,15 @@
 import { expect, test } from 'vitest'
-import { forgetWay, go } from '@/app/router'
+import { dropHistory, go } from '@/app/router'
 import { openScreen } from '../../../../../tests/openScreen'
 
 test('consent that the service refuses is asked for again', async () => {
   const app = await openScreen('agreement', {}, { account: 'newlord' })
-  app.plan('ProtocolAgree', { success: 0, errmsg: 'NotAgree' })
+  app.stub('ProtocolAgree', { success: 0, errmsg: 'NotAgree' })
   await app.sees('欢迎登录Ostrel（出租方版）')
   await app.tap(/^同意并登录Ostrel/)
   await app.tap('同意')
   await app.says('未同意 ')
-  app.unplan('ProtocolAgree')
+  app.unstub('ProtocolAgree')
   await app.tap('同意')
   await app.isAt('/home')
   expect(app.sent('ProtocolAgree')).toEqual(Array(2).fill({ systemid: '21', agree: 1 }))
@@ -17,14 +17,14 @@ test('consent that the service refuses is asked for again', async () => {
 
 test('while the consent is being sent, a late answer about the role does not ask for it again', async () => {
   const app = await openScreen('noticelist', {}, { account: 'newlord' })
-  app.plan('CountList', { success: 91 })
+  app.stub('CountList', { success: 91 })
   const word = app.hold('CountList')
   const answer = app.hold('ProtocolAgree')
   await go('agreement')
   await app.tap(/^同意并登录Ostrel/)
   await app.tap('同意')
   word()
-  await app.pass(500)
+  await app.wait(500)
   await app.misses('同意')
   answer()
   await app.isAt('/home')
@@ -43,7 +43,7 @@ test('a user can read the notice, and is back at the login if he does not consen
 test('"back" leads from the consent to the login, though the login is no longer in the history', async () => {
   const app = await openScreen('agreement', {}, { role: 22 })
   await app.sees('不同意')
-  forgetWay()
+  dropHistory()
   await app.tap('返回')
   await app.isAt('/slogin')
 })

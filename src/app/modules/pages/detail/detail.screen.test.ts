@@ -1,19 +1,19 @@
 import { expect, test, vi } from 'vitest'
-import { unanswered } from '@/app/errmsg'
-import { MeterKind } from '@/app/features/meters/state'
+import { noReplyText } from '@/app/errmsg'
+import { MeterKind } from '@/app/features/meters/meterState'
 import type { Meter } from '../../../../../standin/service/world'
 import * as finger from '../../../../../tests/finger'
-import { openScreen, type Options } from '../../../../../tests/openScreen'
+import { openScreen, type ScreenOptions } from '../../../../../tests/openScreen'
 
 /** A WiFi meter that its landlord and its tenant can both open. */
 const pointid = 1046
-const open = (meter: Partial<Meter> = {}, options: Options = {}) =>
+const open = (meter: Partial<Meter> = {}, options: ScreenOptions = {}) =>
   openScreen(
     'detail',
     { pointid, type: 1 },
     {
       ...options,
-      world: ({ meters }) =>
+      changeWorld: ({ meters }) =>
         void Object.assign(
           meters.find(one => one.pointid === pointid)!,
           meter,
@@ -45,7 +45,7 @@ test('a landlord limits the power of a meter and follows the command to its end'
   await app.isAt('/iossearch')
   await app.sees(/功率门限值：\s*3000\s*W/)
   await app.sees(/^秘钥执行状态：(等待执行|正在操作)$/)
-  await app.pass(10_000)
+  await app.wait(10_000)
   await app.tap('刷 新')
   await app.misses(/^秘钥执行状态：(等待执行|正在操作)$/)
   expect(app.world.tasks.at(-1)).toMatchObject({ tokentype: 3, price: 3000, optstatus: 2, excret: 1 })
@@ -63,7 +63,7 @@ test.each([
   await app.tap('确定')
   expect(app.sent(command)).toEqual([])
 
-  app.plan(command, reply)
+  app.stub(command, reply)
   await app.tap(/^确认清除该电表电量 ?,/)
   await app.tap('确定')
   await app.says(text)
@@ -74,7 +74,7 @@ test.each([
 
 test('a command without an answer is told neither as done nor as failed: the page of records opens', async () => {
   const app = await open()
-  app.plan(command, null)
+  app.stub(command, null)
   await app.tap('\ue62a')
   await app.tap('清电量')
   await app.tap(/^确认清除该电表电量 ?,/)
@@ -85,7 +85,7 @@ test('a command without an answer is told neither as done nor as failed: the pag
 
 test('the limit on show is the limit that is sent, whatever was tapped in between', async () => {
   const app = await open()
-  app.plan(command, { success: 0, errmsg: 'FrequentOperation' })
+  app.stub(command, { success: 0, errmsg: 'FrequentOperation' })
   const limit = async () => {
     await app.tap('\ue62a')
     await app.tap('功率门限')
@@ -152,7 +152,7 @@ test('a landlord switches a meter without tokens at once, and sees what the mete
   expect(app.sent('RemoteService/setRelayControl')).toMatchObject([{ pointid: '1046', address: '038020000201', on: false }])
   await app.sees('断电')
   // He has tapped once more before he could see it.
-  finger.taps(await app.sees('通 电'), { time: before })
+  finger.tap(await app.sees('通 电'), { time: before })
   await app.misses('您本次的操作会导致设备通电！')
 
   // Too soon after the first.
@@ -162,15 +162,15 @@ test('a landlord switches a meter without tokens at once, and sees what the mete
   expect(app.toasts.slice(-2)[0]).toBe('操作失败, 设备不在线或异常')
 })
 
-const moving = '操作处理中 请自行前往查看电表瞬时数据'
-const unreadable = '无法读取到电表当前状态  请稍后再试'
+const processingText = '操作处理中 请自行前往查看电表瞬时数据'
+const unreadableText = '无法读取到电表当前状态  请稍后再试'
 
 test.each([
-  ['setRelayControl', null, moving],
-  ['setRelayControl', {}, moving],
-  ['callInstant', null, unreadable],
-  ['callInstant', { success: 1, message: '{"PF":1}' }, unreadable],
-  ['callInstant', { success: 1, message: '{"CtrlStatus":0}' }, moving],
+  ['setRelayControl', null, processingText],
+  ['setRelayControl', {}, processingText],
+  ['callInstant', null, unreadableText],
+  ['callInstant', { success: 1, message: '{"PF":1}' }, unreadableText],
+  ['callInstant', { success: 1, message: '{"CtrlStatus":0}' }, processingText],
 ])('after a switch with %s answered by %o nobody reads that the power is off until it is known', async (call, reply, text) => {
   const app = await open({ cantokenrelay: 0, ctrlstatus: 0 })
   const heard = (ctrlstatus: number) => (answer: any) => ({
@@ -178,31 +178,31 @@ test.each([
     data: { ...answer.data, value: { ...answer.data.value, ctrlstatus } },
   })
   // The service hasn't heard from the meter yet.
-  app.plan('MeterDetail', heard(0))
-  app.plan(call, reply)
+  app.stub('MeterDetail', heard(0))
+  app.stub(call, reply)
   await app.tap('通 电')
   await app.tap('确定')
   await app.says(text)
   expect(app.toasts).toEqual([text])
   await app.sees('未知')
-  await app.pull()
+  await app.pullToRefresh()
   await expect.poll(() => app.sent('MeterDetail').length).toBeGreaterThan(1)
   await app.misses('断电')
 
-  app.plan('MeterDetail', heard(1))
-  await app.pull()
+  app.stub('MeterDetail', heard(1))
+  await app.pullToRefresh()
   await app.sees('通电')
   await app.misses('通 电')
 })
 
 test('a supply that may be on can be switched off', async () => {
   const app = await open({ cantokenrelay: 0, ctrlstatus: 0 })
-  app.plan('MeterDetail', null)
-  app.plan('setRelayControl', null)
+  app.stub('MeterDetail', null)
+  app.stub('setRelayControl', null)
   await app.tap('通 电')
   await app.tap('确定')
   await app.sees('未知')
-  app.unplan('setRelayControl')
+  app.unstub('setRelayControl')
   await app.tap('断 电')
   await app.sees('您本次的操作会导致设备断电！')
   await app.tap('确定')
@@ -213,7 +213,7 @@ test('a supply that may be on can be switched off', async () => {
 
 test('six buttons find room on the page', async () => {
   const app = await open({ cantokenrelay: 0, fixmid: 1043 }, { locale: 'en-US' })
-  app.plan('setRelayControl', null)
+  app.stub('setRelayControl', null)
   await app.tap('Power off')
   await app.tap('OK')
   await app.sees('Power on')
@@ -233,12 +233,12 @@ test('a meter is deleted after a tick', async () => {
   await app.tap(/^确认删除该电表 ?,/)
   await app.tap('取消')
 
-  app.plan('ManageService/delMeter', { success: 0, errmsg: 'NoAuth' })
+  app.stub('ManageService/delMeter', { success: 0, errmsg: 'NoAuth' })
   await remove()
   await app.tap('确定')
   await app.says('删除电表失败 无权限 ')
 
-  app.unplan('ManageService/delMeter')
+  app.unstub('ManageService/delMeter')
   await remove()
   await app.tap('确定')
   await app.isAt('/home')
@@ -248,12 +248,12 @@ test('a meter is deleted after a tick', async () => {
 
 test('a deletion without an answer is told neither as done nor as failed', async () => {
   const app = await open()
-  app.plan('ManageService/delMeter', null)
+  app.stub('ManageService/delMeter', null)
   await app.tap('\ue62a')
   await app.tap('删除电表')
   await app.tap(/^确认删除该电表 ?,/)
   await app.tap('确定')
-  await app.says(unanswered)
+  await app.says(noReplyText)
   expect(app.toasts).toHaveLength(1)
   await app.isAt(`/detail${pointid}`)
 })
@@ -265,14 +265,14 @@ test('a pull reads the meter again, with what it has used', async () => {
     app.world.meters.find(meter => meter.pointid === pointid)!,
     { enablevalue: 5.6e-15, metertype: MeterKind.Keypad },
   )
-  await app.pull()
+  await app.pullToRefresh()
   await app.sees('0.00')
   await app.misses('当日用电量')
   await expect.poll(() => app.sent('AnalyseDataService/PointEnergyStatistics')).toHaveLength(4)
 
   // A meter that is gone meanwhile stays on the page as it was.
-  app.plan('ManageService/MeterDetail', { success: 0, errmsg: 'NoMeter' })
-  await app.pull()
+  app.stub('ManageService/MeterDetail', { success: 0, errmsg: 'NoMeter' })
+  await app.pullToRefresh()
   await app.says('无此表 ')
   await app.sees('A栋201')
 })

@@ -1,4 +1,4 @@
-import type { TabStyles, TabTitle } from '@/app/common/components/tabPages'
+import type { TabStyles, TabTitle } from '@/app/common/components/tabStyles'
 
 export const pageTitles: TabTitle[] = [{ title: '基本信息' }, { title: '参数/阀值' }, { title: '定时方案' }]
 
@@ -7,5 +7,5 @@ export const pageStyles: TabStyles = {
   height: 90,
   background: '#2c3b46',
   active: { color: '#6cc788', fontWeight: 'bold' },
-  resting: { color: '#d5dadd' },
+  inactive: { color: '#d5dadd' },
 }

@@ -2,10 +2,14 @@ import { expect, test } from 'vitest'
 import { go } from '@/app/router'
 import { openScreen } from '../../../../../tests/openScreen'
 
-/** Nobody is logged in; `sms` holds what the service has sent. */
+/** Nobody is logged in; `onSms` holds what the service has sent. */
 async function start() {
   const sms: string[] = []
-  const app = await openScreen(null, {}, { account: null, world: world => (world.sms = (...message) => sms.push(...message)) })
+  const app = await openScreen(
+    null,
+    {},
+    { account: null, changeWorld: world => (world.onSms = (...message) => sms.push(...message)) },
+  )
   await app.isAt('/slogin')
   await app.tap('找回密码')
   await app.isAt('/findPassword')
@@ -39,7 +43,7 @@ test('a forgotten password is reset by SMS, and the new one logs in', async () =
 
   await app.isAt('/resetSuccess')
   await app.sees('确 定5s')
-  await app.pass(6000)
+  await app.wait(6000)
   await app.isAt('/slogin')
   await app.type('您的用户名', 'tenant')
   await app.type('密码', 'new secret')
@@ -63,7 +67,7 @@ test.each([
   const request = { reqaccountid, phonenum: '13800000011' }
   const app = await openScreen('resetPassword', request, { account: null, stored: { account } })
   app.secrets.set('password', 'demo1234')
-  app.plan('/reset/service/acountreset/ResetPassword', { success: 1 })
+  app.stub('/reset/service/acountreset/ResetPassword', { success: 1 })
   await app.type('新密码:', 'new secret')
   await app.type('确认密码:', 'new secret')
   await app.tap('下一步')
@@ -74,13 +78,13 @@ test.each([
 test.each([null, {}])('a new password that is answered with %j may hold, also when the next try is refused', async reply => {
   const request = { reqaccountid: 'tenant', phonenum: '13800000011' }
   const app = await openScreen('resetPassword', request, { account: null })
-  app.plan('/reset/service/acountreset/ResetPassword', reply)
+  app.stub('/reset/service/acountreset/ResetPassword', reply)
   await app.type('新密码:', 'new secret')
   await app.type('确认密码:', 'new secret')
   await app.tap('下一步')
   const open = '没有收到答复，新密码可能已生效，请用它登录试试'
   await app.says(open)
-  app.plan('/reset/service/acountreset/ResetPassword', { success: 0 })
+  app.stub('/reset/service/acountreset/ResetPassword', { success: 0 })
   await app.tap('下一步')
   await expect.poll(() => app.toasts).toEqual([open, open])
 })
@@ -111,7 +115,7 @@ test('one code a minute, for a valid number only', async () => {
   await app.tap(/s后重新获取/)
   expect(app.sent('SendSms')).toEqual([{ phonenum: '13800000011', reqaccountid: 'tenant', requestid: 'gone', smscode: '' }])
 
-  await app.pass(61000)
+  await app.wait(61000)
   await app.tap('获取验证码')
   await expect.poll(() => app.sent('SendSms')).toHaveLength(2)
 })

@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest'
-import { useRecharges } from '@/app/features/recharge/recharges'
+import { useRechargeStore } from '@/app/features/recharge/useRechargeStore'
 import { replace, useParams } from '@/app/router'
-import { openScreen, type Options } from '../../../../../tests/openScreen'
+import { openScreen, type ScreenOptions } from '../../../../../tests/openScreen'
 
 const order = { paytype: 0, orderid: '5001', paymoney: 25 }
 
 /** The shop of the service, inside the app. `say` makes its page send a message. */
-async function openShop(options?: Options) {
+async function openShop(options?: ScreenOptions) {
   const app = await openScreen('noticeads', { cn_url: `${location.origin}/shop` }, options)
   const shop = () => document.querySelector('iframe')?.contentDocument
   const button = () => shop()?.querySelector('button')
@@ -23,7 +23,7 @@ test('an order is paid by bank card when the shop asks for it, not when another 
   // The meter that was recharged last is still stored: "back" must not lead there.
   const app = await openShop({ stored: { pointid: '1046', type: '1', hzmetertype: '1' } })
   window.postMessage(order, '*')
-  await app.pass(200)
+  await app.wait(200)
   expect(app.sent('CertifyInfo')).toEqual([])
 
   app.say(order)
@@ -41,7 +41,7 @@ test('a user who is not certified binds a card first', async () => {
 
   app.say({ ...order, paytype: '0', paymoney: 0 })
   await app.says('请先绑定银行卡完成实名认证')
-  await app.pass(1000)
+  await app.wait(1000)
   await app.isAt('/bindingcard')
   // Then he is back at his order, not at the meter that was recharged last.
   await replace('bindingsuccess')
@@ -55,11 +55,11 @@ test('one order is paid once: nobody chooses Alipay while his payment by card is
   app.say(order)
   app.say({ paytype: 1, title: 'order 1' })
   app.say(order)
-  await app.pass(200)
+  await app.wait(200)
   expect(app.sent('CertifyInfo')).toHaveLength(1)
   certified()
   await app.isAt('/banktest')
-  expect(app.called.map(({ name }) => name)).not.toContain('alipay.jumpEventAliPay')
+  expect(app.moduleCalls.map(({ name }) => name)).not.toContain('alipay.jumpEventAliPay')
 })
 
 test('nor does he pay by card while Alipay is still opening', async () => {
@@ -67,11 +67,11 @@ test('nor does he pay by card while Alipay is still opening', async () => {
   app.say({ paytype: 1, title: 'order 1' })
   await app.tap('确定')
   app.say(order)
-  await app.pass(1000)
+  await app.wait(1000)
   expect(app.sent('CertifyInfo')).toEqual([])
   // He is back without having paid.
   document.dispatchEvent(new Event('visibilitychange'))
-  await app.pass(100)
+  await app.wait(100)
   app.say(order)
   await app.isAt('/banktest')
 })
@@ -81,32 +81,32 @@ test.each([
   ['he still reads that one has gone through', 2, ['支付宝：充值成功！']],
 ])('back from paying an order by Alipay, %s', async (_, status, told) => {
   const app = await openShop()
-  useRecharges().take({ number: '7', way: '支付宝', known: 'open', opened: true }, true)
-  app.plan('PayResult', { success: 1, status })
+  useRechargeStore().addRecharge({ orderNumber: '7', methodLabel: '支付宝', stage: 'open', hasOpenedAlipay: true }, true)
+  app.stub('PayResult', { success: 1, status })
   app.say({ paytype: 1, title: 'order 1' })
   await app.sees(/^可以进行支付宝支付/)
   document.dispatchEvent(new Event('visibilitychange'))
   await expect.poll(() => app.sent('PayResult')).toHaveLength(1)
-  await app.pass(500)
+  await app.wait(500)
   expect(app.toasts).toEqual(told)
 })
 
 const fail = () => {
   throw new Error('no')
 }
-const inAlipay = [{ name: 'alipay.jumpEventAliPay', args: ['order 1'] }]
-const failed = '在手机中调用支付宝失败! {"paytype":"1","title":"order 1"}'
+const alipayCall = [{ name: 'alipay.jumpEventAliPay', args: ['order 1'] }]
+const failedText = '在手机中调用支付宝失败! {"paytype":"1","title":"order 1"}'
 
-test.each<[string, Options, paid: object[], said: string[]]>([
-  ['a phone', { platform: 'android' }, inAlipay, []],
+test.each<[string, ScreenOptions, paid: object[], said: string[]]>([
+  ['a phone', { platform: 'android' }, alipayCall, []],
   ['a browser', { platform: 'Web' }, [], ['请在手机中运行支付']],
-  ['a phone that fails', { modules: { alipay: { jumpEventAliPay: fail } } }, inAlipay, [failed]],
-  ['a phone that knows no Alipay', { modules: { alipay: {} } }, [], [failed]],
+  ['a phone that fails', { modules: { alipay: { jumpEventAliPay: fail } } }, alipayCall, [failedText]],
+  ['a phone that knows no Alipay', { modules: { alipay: {} } }, [], [failedText]],
 ])('an order is paid by the Alipay of %s', async (_, options, paid, said) => {
   const app = await openShop(options)
   app.say({ paytype: 2, title: 'order 0' })
   app.say({ paytype: '1', title: 'order 1' })
   await app.sees(/^可以进行支付宝支付/)
-  expect(app.called.filter(({ name }) => name.startsWith('alipay'))).toEqual(paid)
+  expect(app.moduleCalls.filter(({ name }) => name.startsWith('alipay'))).toEqual(paid)
   expect(app.toasts).toEqual(said)
 })

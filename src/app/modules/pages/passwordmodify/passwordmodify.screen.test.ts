@@ -23,6 +23,6 @@ test('the password changes once the present one is right', async () => {
   await app.tap('修 改')
   expect(app.sent('ModifyPassword')).toHaveLength(2)
   expect(app.world.accounts.find(({ accountid }) => accountid === 'landlord')!.password).toBe(' new one')
-  await app.pass(1000)
+  await app.wait(1000)
   await app.isAt('/home')
 })

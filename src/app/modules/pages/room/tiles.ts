@@ -4,14 +4,14 @@ import type { ScreenName } from '@/app/routes'
 interface Tile {
   name: string
   picture: string
-  opens: ScreenName
+  screen: ScreenName
   /** Opens without waiting for the room's record: the page needs only the room's id. */
-  atOnce?: boolean
+  canOpenAtOnce?: boolean
 }
 
 export const tiles: readonly Tile[] = [
-  { name: '水电费充值', picture: 'energy_recharge.png', opens: 'energy_recharge' },
-  { name: '房租缴纳', picture: 'room_recharge.png', opens: 'room_recharge' },
-  { name: '水电费记录', picture: 'energy_history.png', opens: 'energy_history', atOnce: true },
-  { name: '交房租记录', picture: 'room_history.png', opens: 'wallet_history' },
+  { name: '水电费充值', picture: 'energy_recharge.png', screen: 'energy_recharge' },
+  { name: '房租缴纳', picture: 'room_recharge.png', screen: 'room_recharge' },
+  { name: '水电费记录', picture: 'energy_history.png', screen: 'energy_history', canOpenAtOnce: true },
+  { name: '交房租记录', picture: 'room_history.png', screen: 'wallet_history' },
 ]

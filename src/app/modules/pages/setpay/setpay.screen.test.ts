@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { go } from '@/app/router'
-import { unanswered } from '@/app/errmsg'
+import { noReplyText } from '@/app/errmsg'
 import { openScreen } from '../../../../../tests/openScreen'
 
 /** Opens the page from the messages. The least amount is 10 yuan so far. */
@@ -27,11 +27,11 @@ test('a landlord raises the least that tenants may recharge', async () => {
 
 test('nothing can be saved before the present amount is known', async () => {
   const app = await openScreen('warn')
-  app.plan('GetMinPay', null)
+  app.stub('GetMinPay', null)
   await go('setpay')
   await app.says('获取设置最小金额失败 ')
   await app.misses('确 定')
-  app.unplan('GetMinPay')
+  app.unstub('GetMinPay')
   await app.tap('重新加载')
   await app.sees('确 定')
 })
@@ -39,10 +39,10 @@ test('nothing can be saved before the present amount is known', async () => {
 test.each([
   [{ success: 1, returncode: 0 }, '设置最小金额失败 '],
   [{ success: 0, errmsg: 'NoAuth' }, '设置最小金额失败, NoAuth'],
-  [null, unanswered],
+  [null, noReplyText],
 ])('after the answer %j the typed amount stays in the form', async (reply, text) => {
   const app = await open()
-  app.plan('SetMinPay', reply)
+  app.stub('SetMinPay', reply)
   await app.type('最小金额:', '20')
   await app.tap('确 定')
   await app.says(text)

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { unanswered } from '@/app/errmsg'
+import { noReplyText } from '@/app/errmsg'
 import { openScreen } from '../../../../../tests/openScreen'
 
 const [ordinary, shared] = [1070, 1077]
@@ -16,7 +16,7 @@ test('a landlord hears why a water meter was not deleted, and deletes it with an
   await app.tap('确定')
   expect(app.sent('delWaterMeter')).toEqual([])
   await app.tap(/^确认删除该水表 ?,/)
-  app.plan('delWaterMeter', { success: 0, errmsg: 'MeterOutOfControl' })
+  app.stub('delWaterMeter', { success: 0, errmsg: 'MeterOutOfControl' })
   await app.tap('确定')
   await app.says('删除水表失败 无权操作此表(水表已存在但不在此账户下) ')
 
@@ -25,10 +25,10 @@ test('a landlord hears why a water meter was not deleted, and deletes it with an
     await app.tap('删除')
     await app.tap('确定')
   }
-  app.plan('delWaterMeter', null)
+  app.stub('delWaterMeter', null)
   await confirm()
-  await app.says(unanswered)
-  app.unplan('delWaterMeter')
+  await app.says(noReplyText)
+  app.unstub('delWaterMeter')
   await confirm()
   await app.says('删除水表成功 ')
   await app.isAt('/home')
@@ -43,14 +43,14 @@ test.each([
 ])('the page of a water meter: %s', async (_, options, params, meter, figure, seen, missed) => {
   const app = await openScreen('waterdetail', params, {
     ...options,
-    world: ({ meters }) =>
+    changeWorld: ({ meters }) =>
       void Object.assign(
         meters.find(({ pointid }) => pointid === params.pointid)!,
         meter,
       ),
   })
   await app.sees('上次任务状态')
-  expect(app.screen().replace(/\s+/g, ' ')).toContain(figure)
+  expect(app.screenText().replace(/\s+/g, ' ')).toContain(figure)
   for (const text of [...seen, '查 询', '历 史']) await app.sees(text)
   for (const text of [...missed, '继电器状态']) await app.misses(text)
 })

@@ -1,11 +1,11 @@
 import { expect, onTestFinished, test } from 'vitest'
 import { event } from '@/app/event'
 import { go, router } from '@/app/router'
-import { openScreen, type Options } from '../../../../../../tests/openScreen'
+import { openScreen, type ScreenOptions } from '../../../../../../tests/openScreen'
 import Summary from './index.vue'
 
 /** No tab of the home screen shows it: give it an address of its own. */
-async function openSummary(options: Options = {}) {
+async function openSummary(options: ScreenOptions = {}) {
   const app = await openScreen('noticelist', {}, options)
   router.value.addRoute({ path: '/summary', component: Summary })
   await go('/summary')
@@ -13,7 +13,7 @@ async function openSummary(options: Options = {}) {
 }
 
 test('the counts lead to the lists behind them', async () => {
-  const app = await openSummary({ world: ({ rooms }) => void rooms.splice(20) })
+  const app = await openSummary({ changeWorld: ({ rooms }) => void rooms.splice(20) })
   await app.sees(/^20 ?房间数$/)
   await app.says('刷新成功')
   const asked = { pageNum: 1, pageSize: 10, vendingtype: 88, searchType: 1, searchValue: '', systemid: 21 }
@@ -34,8 +34,8 @@ test('rooms follow the search for electricity meters, and open their own page', 
   const app = await openSummary({ stored: { pickDataIndex: '1', searchValue: '0' } })
   await app.says('刷新成功')
   expect(app.sent('NewManageService/RoomList')).toMatchObject([{ searchType: 0, sortType: 10, searchValue: '0' }])
-  app.plan('NewManageService/RoomList', { success: 0, errmsg: 'NoAuth' })
-  await app.pull()
+  app.stub('NewManageService/RoomList', { success: 0, errmsg: 'NoAuth' })
+  await app.pullToRefresh()
   await app.says('刷新失败')
   const room = document.querySelector('li b')!.textContent!
   await app.tap(new RegExp(`^${room}`))

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
 import { useParams } from '@/app/router'
 import { getFullMonth } from '@/app/util/dates'
-import { openScreen, type Options } from '../../../../../../tests/openScreen'
+import { openScreen, type ScreenOptions } from '../../../../../../tests/openScreen'
 
-const open = ({ stored, ...options }: Options = {}) =>
+const open = ({ stored, ...options }: ScreenOptions = {}) =>
   openScreen('home', {}, { ...options, stored: { homeindex: '3', ...stored } })
 
 test('a landlord sees who he is and goes on to his records', async () => {
@@ -65,8 +65,8 @@ test('logging out, once confirmed, ends the login and leads to the login page', 
 
 test('whoever logged in can log out while the service is out of reach', async () => {
   const app = await openScreen('home', {}, { stored: { homeindex: '0' } })
-  app.plan('AuthService/AccountInfo', null)
-  app.plan('AuthService/loginOut', 'silence')
+  app.stub('AuthService/AccountInfo', null)
+  app.stub('AuthService/loginOut', 'silence')
   await app.tap('个人中心')
   await app.tap('退 出')
   await app.tap('确定')
@@ -80,7 +80,7 @@ test('the phone gets the newest version, unless it has it', async () => {
   const app = await open({
     modules: { update: { getVersionCode: tell => tell(installed), getAppVersion: version => installs.push(version) } },
   })
-  app.plan('AuthService/APPVersion', { success: 1, listitem: [{ versioncode: 40, url: 'new' }, { versioncode: 37 }] })
+  app.stub('AuthService/APPVersion', { success: 1, listitem: [{ versioncode: 40, url: 'new' }, { versioncode: 37 }] })
   await app.tap('检查更新')
   await app.says('当前程序已是最新版本,无需升级')
   expect(installs).toEqual([])
@@ -96,7 +96,7 @@ test.each([
   [null, '检测更新不可用 '],
 ])('an update check answered %j says so', async (reply, text) => {
   const app = await open()
-  app.plan('AuthService/APPVersion', reply)
+  app.stub('AuthService/APPVersion', reply)
   await app.tap('检查更新')
   await app.says(text)
 })

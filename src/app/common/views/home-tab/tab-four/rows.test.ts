@@ -5,7 +5,7 @@ import { sectionsFor } from './rows'
 const everybody = ['我的钱包', 'Wi-Fi电表网络配置', '二维码下载', '智能客服', '帮助', '服务协议', '检查更新']
 const prices = ['充值金额设置', '电价设置', '水价设置']
 /** A row that isn't named here breaks nothing. */
-const known = new Set([...everybody, ...prices, '固定消费模式设置', 'IMEI录入'])
+const knownLabels = new Set([...everybody, ...prices, '固定消费模式设置', 'IMEI录入'])
 
 test.each([
   ['a landlord', 21, Edition.Domestic, prices],
@@ -15,8 +15,8 @@ test.each([
   ['an admin', 15, Edition.Abroad, ['IMEI录入']],
   ['a user without a role', null, Edition.Abroad, []],
 ])('%s', (_, role, edition, own) => {
-  const rows = (ios: boolean) => sectionsFor({ role, edition, ios }).flat()
-  const labels = (ios: boolean) => rows(ios).flatMap(({ label }) => (known.has(label) ? [label] : []))
+  const rows = (isIOS: boolean) => sectionsFor({ role, edition, isIOS }).flat()
+  const labels = (ios: boolean) => rows(ios).flatMap(({ label }) => (knownLabels.has(label) ? [label] : []))
   expect(labels(false)).toEqual([...everybody.slice(0, 2), ...own, ...everybody.slice(2)])
   expect(labels(true)).toEqual(labels(false).slice(0, -1))
 })

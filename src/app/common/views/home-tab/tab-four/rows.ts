@@ -6,10 +6,10 @@ import type { ScreenName } from '@/app/routes'
 interface User {
   role: number | null
   edition: EditionCode
-  ios: boolean
+  isIOS: boolean
 }
 
-export type Row = {
+export type MenuRow = {
   icon: IconCode
   label: string
   /** Only this role, this edition; everybody unless given. */
@@ -21,7 +21,7 @@ export type Row = {
 
 const landlord = { role: Menutype.Landlord }
 
-const sections: Row[][] = [
+const sections: MenuRow[][] = [
   [
     { icon: 'e633', label: '我的钱包', does: 'openWallet' },
     { icon: 'e71d', label: 'Wi-Fi电表网络配置', opens: 'configwifi' },
@@ -44,12 +44,12 @@ export const sectionsFor = (user: User) =>
   sections.map(rows =>
     rows.filter(
       ({ role = user.role, edition = user.edition, notOnIOS }) =>
-        role === user.role && edition === user.edition && !(notOnIOS && user.ios),
+        role === user.role && edition === user.edition && !(notOnIOS && user.isIOS),
     ),
   )
 
 /** Records by month. Only the button of such a row takes taps, not the whole row. */
-export const records: { icon: IconCode; label: string; opens: ScreenName }[] = [
+export const recordRows: { icon: IconCode; label: string; opens: ScreenName }[] = [
   { icon: 'e617', label: '收款明细', opens: 'receivables' },
   { icon: 'e670', label: '付款明细', opens: 'payment' },
   { icon: 'e61d', label: 'token记录', opens: 'qepbill' },

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest'
 import { useParams } from '@/app/router'
-import { openScreen, type Options } from '../../../../../../tests/openScreen'
+import { openScreen, type ScreenOptions } from '../../../../../../tests/openScreen'
 
-const open = (options: Options = {}) => openScreen('home', {}, { ...options, stored: { homeindex: '0', show: '1' } })
+const open = (options: ScreenOptions = {}) => openScreen('home', {}, { ...options, stored: { homeindex: '0', show: '1' } })
 
 test('a landlord sees his month, and what is behind each figure', async () => {
-  const app = await open({ world: ({ meters }) => void meters.splice(24) })
+  const app = await open({ changeWorld: ({ meters }) => void meters.splice(24) })
   await app.tap(/^24 ?电表数$/)
   await app.sees('A栋201')
   await app.tap('首 页')
@@ -16,7 +16,7 @@ test('a landlord sees his month, and what is behind each figure', async () => {
 test('figures have two decimals, nothing at all is "--", and all of it runs until the time beside it', async () => {
   const app = await open()
   const figures = { monthReceiveMoney: 0, monthUseEnergy: 12.5, endTime: '2026-05-04 10:30:00' }
-  app.plan('LandlordIndexData', { success: 1, ...figures })
+  app.stub('LandlordIndexData', { success: 1, ...figures })
   await app.tap('个人中心')
   await app.tap('首 页')
   await app.sees('2026-05 04 10:30')
@@ -45,7 +45,7 @@ test('a landlord without a phone number has to give one', async () => {
 })
 
 test("the operator's notice leads to the shop, and takes the login along", async () => {
-  const app = await open({ world: ({ appNotice }) => (appNotice.cn_isshow = 'true') })
+  const app = await open({ changeWorld: ({ appNotice }) => (appNotice.cn_isshow = 'true') })
   await app.sees('商城上线')
   await app.tap(/点击进入商城$/)
   await app.isAt('/noticeads')
@@ -54,7 +54,7 @@ test("the operator's notice leads to the shop, and takes the login along", async
 
 test('a notice with a script for an address leads nowhere, and is closed', async () => {
   const app = await open({
-    world: ({ appNotice }) => Object.assign(appNotice, { cn_isshow: 'true', cn_url: 'javascript:alert(1)' }),
+    changeWorld: ({ appNotice }) => Object.assign(appNotice, { cn_isshow: 'true', cn_url: 'javascript:alert(1)' }),
   })
   await app.tap(/点击进入商城$/)
   await app.tap('关闭')

@@ -11,10 +11,10 @@ test('a published agreement opens in the app', async () => {
 
 test('a list that did not come can be asked for again', async () => {
   const app = await openScreen('agree')
-  app.plan('/articles/article/find/list/qepstate', null)
+  app.stub('/articles/article/find/list/qepstate', null)
   await go('sla')
   await app.sees('数据加载失败')
-  app.unplan('/articles/article/find/list/qepstate')
+  app.unstub('/articles/article/find/list/qepstate')
   await app.tap('重新加载')
   await app.sees('充值服务协议')
 })

@@ -20,14 +20,14 @@ test('a landlord buys two months, once', async () => {
   await app.sees('62天')
   const answer = app.hold('FixModeRecharge')
   await app.tap('立即充值')
-  await app.pass(3000)
+  await app.wait(3000)
   await app.tap('立即充值')
   answer()
   await app.says('充值成功！')
   await app.sees('2026-08-02 00:00:00')
   // The landlord taps once more just as the answer comes.
   document.querySelector<HTMLElement>('main [type=submit]')!.click()
-  await app.pass(100)
+  await app.wait(100)
   expect(app.orders()).toEqual([{ vendingtype: 9, pointid, fixmid: 1043, fixmcount: '2', totalmoney: 520, totaldays: 62 }])
 })
 
@@ -38,8 +38,8 @@ test('the service refuses an empty number of periods, and the expiry stays', asy
   await app.says('参数错误 ')
   await app.sees('2026-06-01 00:00:00')
   // A reason tells a refusal, also without its code.
-  await app.pass(3000)
-  app.plan('FixModeRecharge', { errmsg: 'NoPrice' })
+  await app.wait(3000)
+  app.stub('FixModeRecharge', { errmsg: 'NoPrice' })
   await app.tap('立即充值')
   await app.says('无对应的电价 ')
   expect(app.orders()[0]).toMatchObject({ vendingtype: 8, fixmcount: '', totalmoney: 0, totaldays: 0 })
@@ -50,8 +50,8 @@ test.each([
   ['with one that does not say how it went', {}],
 ])('%s the purchase is not told as failed: the user is asked to check the expiry', async (_, reply) => {
   const app = await open()
-  app.plan('FixModeRecharge', reply)
-  app.plan('MeterDetail', null)
+  app.stub('FixModeRecharge', reply)
+  app.stub('MeterDetail', null)
   await app.tap('立即充值')
   await app.says('没有收到充值结果，请核对到期日期后再充值')
   // Nothing can be bought before the expiry is known.

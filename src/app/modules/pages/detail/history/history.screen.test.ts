@@ -35,7 +35,7 @@ test('a tap while an answer is awaited asks for nothing more; after a refusal th
   const app = await openScreen('history', { pointid: 1046 }, { role: 22 })
   await app.sees('11:00:00')
   const release = app.hold('PointEnergyList')
-  app.plan('PointEnergyList', { success: 0, errmsg: 'Odd' })
+  app.stub('PointEnergyList', { success: 0, errmsg: 'Odd' })
   await app.tap('上一个')
   await app.sees('2027-03-30')
   document.querySelector<HTMLElement>('[aria-label="上一个"]')!.click()

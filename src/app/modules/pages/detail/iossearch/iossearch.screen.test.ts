@@ -6,33 +6,37 @@ import type { World } from '../../../../../../standin/service/world'
 
 const meter = (world: World, name: string) => world.meters.find(({ metername }) => metername === name)!
 /** Adds a command to limit the power, which the meter carries out in a minute. */
-const ask = (name: string, fields: object) => (world: World) =>
+const addCommand = (name: string, fields: object) => (world: World) =>
   void addTask(world, meter(world, name), { tokentype: 3, price: 2000, ...fields }, new Date(Date.now() + 60_000))
 
 const ids = { wifi: 1046, gprs: 1047, threePhase: 1051 }
 
 test('a command waits, is carried out, and shows its token whole', async () => {
-  const app = await openScreen('iossearch', { pointid: ids.wifi }, { world: ask('A栋201', { token: '12345678901234567890' }) })
+  const app = await openScreen(
+    'iossearch',
+    { pointid: ids.wifi },
+    { changeWorld: addCommand('A栋201', { token: '12345678901234567890' }) },
+  )
   await app.sees('功率门限值：2000W')
   await app.sees('秘钥执行状态：等待执行')
   const digits = await app.sees('12345678901234567890')
   getSelection()!.selectAllChildren(digits)
   expect(String(getSelection())).toBe('12345678901234567890')
 
-  await app.pass(70_000)
+  await app.wait(70_000)
   await app.tap('刷 新')
   await app.misses('秘钥执行状态：等待执行')
   expect(app.sent('TaskList')).toEqual(Array(2).fill({ pointidlist: [ids.wifi], sortType: 13, systemid: 21 }))
 
   await app.tap('刷 新')
-  await app.pass(10_000)
+  await app.wait(10_000)
   await app.tap('刷 新')
   await expect.poll(() => app.sent('TaskList').length).toBe(3)
 })
 
 test('a token keyed in by hand is confirmed after the tick, which stays for the next one', async () => {
   const waiting = { optstatus: 9, excret: 9 }
-  const app = await openScreen('iossearch', { pointid: ids.threePhase }, { world: ask('A栋301', waiting) })
+  const app = await openScreen('iossearch', { pointid: ids.threePhase }, { changeWorld: addCommand('A栋301', waiting) })
   await app.tap('已手动输入')
   await app.tap('确定')
   expect(app.sent('UpdateTokenStatus')).toEqual([])
@@ -43,16 +47,20 @@ test('a token keyed in by hand is confirmed after the tick, which stays for the 
   const newest = Math.max(...app.world.tasks.map(({ payrecordid }) => payrecordid))
   expect(app.sent('UpdateTokenStatus')).toEqual([{ payrecordid: newest, tokentype: 3, pointid: ids.threePhase }])
 
-  app.plan('UpdateTokenStatus', { success: 0 })
+  app.stub('UpdateTokenStatus', { success: 0 })
   await app.tap('已手动输入')
   await app.tap('确定')
   await app.says('token记录更新失败')
 })
 
 test('a token on show outlives a failed refresh', async () => {
-  const app = await openScreen('iossearch', { pointid: ids.wifi }, { world: ask('A栋201', { token: '12345678901234567890' }) })
+  const app = await openScreen(
+    'iossearch',
+    { pointid: ids.wifi },
+    { changeWorld: addCommand('A栋201', { token: '12345678901234567890' }) },
+  )
   await app.sees('12345678901234567890')
-  app.plan('TaskList', null)
+  app.stub('TaskList', null)
   await app.tap('刷 新')
   await app.sees('数据加载失败')
   await app.sees('12345678901234567890')
@@ -67,12 +75,16 @@ test('records can be loaded again even if the service does not know the meter', 
 })
 
 test('a meter that did not load is asked for again when another tab opens', async () => {
-  const app = await openScreen('iossearch', { pointid: ids.threePhase }, { world: ask('A栋301', { optstatus: 9, excret: 9 }) })
+  const app = await openScreen(
+    'iossearch',
+    { pointid: ids.threePhase },
+    { changeWorld: addCommand('A栋301', { optstatus: 9, excret: 9 }) },
+  )
   await app.sees('已手动输入')
-  app.plan('MeterDetail', null)
+  app.stub('MeterDetail', null)
   await go('iossearch', { pointid: ids.threePhase })
   await app.sees('数据加载失败')
-  app.unplan('MeterDetail')
+  app.unstub('MeterDetail')
   await app.tap('实时数据查询')
   await app.sees('总有功功率')
   await app.tap('操作记录查询')
@@ -80,8 +92,12 @@ test('a meter that did not load is asked for again when another tab opens', asyn
 })
 
 test('a confirmation without an answer is not told as failed: the list loads again and shows what became of it', async () => {
-  const app = await openScreen('iossearch', { pointid: ids.threePhase }, { world: ask('A栋301', { optstatus: 9, excret: 9 }) })
-  app.plan('UpdateTokenStatus', null)
+  const app = await openScreen(
+    'iossearch',
+    { pointid: ids.threePhase },
+    { changeWorld: addCommand('A栋301', { optstatus: 9, excret: 9 }) },
+  )
+  app.stub('UpdateTokenStatus', null)
   await app.tap('已手动输入')
   await app.tap(/^确认已手动输入token/)
   await app.tap('确定')
@@ -90,7 +106,11 @@ test('a confirmation without an answer is not told as failed: the list loads aga
 })
 
 test.each([undefined, null])('records that load anew (%j) while they are being refreshed are not gone', async reply => {
-  const app = await openScreen('iossearch', { pointid: ids.threePhase }, { world: ask('A栋301', { optstatus: 9, excret: 9 }) })
+  const app = await openScreen(
+    'iossearch',
+    { pointid: ids.threePhase },
+    { changeWorld: addCommand('A栋301', { optstatus: 9, excret: 9 }) },
+  )
   const noted = app.hold('UpdateTokenStatus')
   await app.tap('已手动输入')
   await app.tap(/^确认已手动输入token/)
@@ -99,15 +119,15 @@ test.each([undefined, null])('records that load anew (%j) while they are being r
   await app.tap('刷 新')
   await expect.poll(() => app.sent('TaskList').length).toBe(2)
   const release = app.hold('TaskList')
-  if (reply === null) app.plan('TaskList', null)
+  if (reply === null) app.stub('TaskList', null)
   noted()
   await expect.poll(() => app.sent('TaskList').length).toBe(3)
   // The answer to the refresh comes too late to count, but it doesn't bring back what the refresh has taken off the page.
   refreshed()
-  await app.pass(100)
-  expect(app.screen()).not.toMatch(/无任何历史记录|功率门限值：/)
+  await app.wait(100)
+  expect(app.screenText()).not.toMatch(/无任何历史记录|功率门限值：/)
   release()
-  await expect.poll(app.screen, { timeout: 4000 }).toContain(reply === null ? '功率门限值：' : '详情：(手动操作)')
+  await expect.poll(app.screenText, { timeout: 4000 }).toContain(reply === null ? '功率门限值：' : '详情：(手动操作)')
 })
 
 test('what comes late for one tab changes nothing on another', async () => {
@@ -121,7 +141,7 @@ test('what comes late for one tab changes nothing on another', async () => {
   await app.tap('非token操作记录')
   await app.says('无数据')
   release()
-  await app.pass(100)
+  await app.wait(100)
   await app.misses(/token：/)
 })
 
@@ -132,7 +152,7 @@ test.each([
 ])('remote commands that are refused with %j say "%s"', async (reply, text) => {
   const app = await openScreen('iossearch', { pointid: ids.gprs }, { role: 22 })
   await app.sees(/token：/)
-  app.plan('TenantService/queryRCRecordList', reply)
+  app.stub('TenantService/queryRCRecordList', reply)
   await app.tap('非token操作记录')
   await app.says(text)
 })
@@ -145,12 +165,12 @@ test('readings add up while the page is open, and a failed reading takes none aw
   expect(app.sent('callInstant')).toEqual([
     { rtuid: 1, address: '045020000301', pointid: ids.threePhase, type: 1, sortType: 13, bending: 8, systemid: 21 },
   ])
-  await app.pass(10_000)
-  app.plan('callInstant', { success: 1, message: 'offline' })
+  await app.wait(10_000)
+  app.stub('callInstant', { success: 1, message: 'offline' })
   await app.tap('刷 新')
   await app.says('无法读取到电表当前状态  请稍后再试')
 
-  app.unplan('callInstant')
+  app.unstub('callInstant')
   await app.tap('操作记录查询')
   await app.sees(/token：/)
   await app.tap('实时数据查询')

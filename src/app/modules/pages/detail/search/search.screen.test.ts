@@ -12,7 +12,7 @@ test('readings and tasks are there from the start; another tab asks for nothing'
   expect(app.requests).toHaveLength(asked)
 
   await app.tap('实时数据查询')
-  await app.pass(5000)
+  await app.wait(5000)
   await app.tap('刷 新')
   await expect.poll(() => document.querySelectorAll('main dl').length).toBe(2)
 })

@@ -1,4 +1,4 @@
-import type { TabStyles, TabTitle } from '@/app/common/components/tabPages'
+import type { TabStyles, TabTitle } from '@/app/common/components/tabStyles'
 
 export const pageTitles: TabTitle[] = [
   { title: '实时数据查询', icon: 'home.png', activeIcon: 'homeActived.png' },
@@ -10,5 +10,5 @@ export const pageStyles: TabStyles = {
   height: 100,
   background: '#fff',
   active: { color: 'var(--accent-strong)', fontWeight: 'bold', borderBottom: 'red 1px solid' },
-  resting: { color: 'var(--text-faint)', borderBottom: 'white 1px solid' },
+  inactive: { color: 'var(--text-faint)', borderBottom: 'white 1px solid' },
 }

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest'
 import { go } from '@/app/router'
 import type { World } from '../../../../../../standin/service/world'
-import { openScreen, type Options } from '../../../../../../tests/openScreen'
-import { quickly } from '../../../../../../tests/patience'
+import { openScreen, type ScreenOptions } from '../../../../../../tests/openScreen'
+import { stopClockDuring } from '../../../../../../tests/timing'
 
-async function start(account: string, world?: (world: World) => void, phone: Options = {}) {
-  const app = await openScreen(null, {}, { account: null, world, ...phone })
+async function start(account: string, changeWorld?: (world: World) => void, phone: ScreenOptions = {}) {
+  const app = await openScreen(null, {}, { account: null, changeWorld, ...phone })
   await app.isAt('/slogin')
   await app.type('您的用户名', account)
   await app.type('密码', 'demo1234')
@@ -51,7 +51,7 @@ test('a wrong password costs a try, until the account is locked', async () => {
   await app.tap('登 录')
   await app.says('登录失败, 用户名或密码错误!, 您还有1次机会!')
   await app.tap('登 录')
-  await app.pass(3000)
+  await app.wait(3000)
   await app.tap('登 录')
   await app.says('帐号已锁定')
   expect(app.toasts).toHaveLength(2)
@@ -63,12 +63,12 @@ test.each([
   ['服务不可用,初始化失败.', null],
 ])('after "%s" the user can try again', async (reason, reply) => {
   const app = await start('tenant')
-  app.plan('AuthService/loginIn', reply)
+  app.stub('AuthService/loginIn', reply)
   await app.tap('登 录')
   await app.says(reason)
   expect(app.toasts).toEqual([reason])
-  app.unplan('AuthService/loginIn')
-  await app.pass(3000)
+  app.unstub('AuthService/loginIn')
+  await app.wait(3000)
   await app.tap('登 录')
   await app.isAt('/home')
 })
@@ -78,7 +78,7 @@ test('another tap while the agreement is looked up does not log in again', async
   const answer = app.hold('AuthService/ProtocolAgree')
   await app.tap('登 录')
   await app.says('登录成功')
-  await app.pass(3000)
+  await app.wait(3000)
   document.querySelector('form')!.requestSubmit()
   answer()
   await app.isAt('/home')
@@ -87,12 +87,12 @@ test('another tap while the agreement is looked up does not log in again', async
 
 test('a lost answer after the login is told, and the next try leads home', async () => {
   const app = await start('tenant')
-  app.plan('AuthService/ProtocolAgree', null)
+  app.stub('AuthService/ProtocolAgree', null)
   await app.tap('登 录')
   await app.says('请求失败  请稍后再试')
   await app.isAt('/slogin')
-  app.unplan('AuthService/ProtocolAgree')
-  await app.pass(3000)
+  app.unstub('AuthService/ProtocolAgree')
+  await app.wait(3000)
   await app.tap('登 录')
   await app.isAt('/home')
 })
@@ -119,11 +119,11 @@ test('a login forgets the last user and what he looked at, and stores the push i
   await app.isAt('/home')
   for (const key of ['noPhone', 'pointid', 'searchValue', 'hzmetertype', 'cid']) expect(app.stored.get(key), key).toBeFalsy()
   expect([...app.secrets.keys()]).toEqual(['token'])
-  await app.pass(60_000)
+  await app.wait(60_000)
   // This phone answers twice. That is no reason to ask it ever more often.
-  expect(app.called.filter(({ name }) => name === 'gtpush.getClientid').length).toBeLessThan(10)
+  expect(app.moduleCalls.filter(({ name }) => name === 'gtpush.getClientid').length).toBeLessThan(10)
   id = 'late'
-  await app.pass(60_000)
+  await app.wait(60_000)
   expect(app.stored.get('cid')).toBe('late')
 })
 
@@ -131,7 +131,7 @@ test('an admin logs in and stays on the login page: this app has no home for adm
   const app = await start('admin')
   await app.tap('登 录')
   await app.says('登录成功')
-  await app.pass(1000)
+  await app.wait(1000)
   await app.isAt('/slogin')
   expect(app.sent('ProtocolAgree')).toEqual([])
 })
@@ -154,10 +154,10 @@ test('"back" does not lead to the pages of the last user, and his card number is
 test('a login waits until the phone has told its language, which decides which server is asked', async () => {
   let tell!: (locale: string) => void
   const slow = { modules: { language: { getLanguage: (answer: typeof tell) => (tell = answer) } } }
-  const app = await quickly(async () => {
+  const app = await stopClockDuring(async () => {
     const app = await start('tenant', undefined, slow)
     await app.tap('登 录')
-    await app.pass(500)
+    await app.wait(500)
     expect(app.sent('AuthService/loginIn')).toEqual([])
     return app
   })

@@ -8,8 +8,11 @@ type Meter = World['meters'][number]
 async function edit(changes: Partial<Meter> = {}, options = {}, pointid = ordinary) {
   const meterIn = (world: World) => world.meters.find(meter => meter.pointid === pointid)!
   const params = { pointid, type: pointid === shared ? 9 : 1 }
-  const app = await openScreen('watermodify', params, { world: world => Object.assign(meterIn(world), changes), ...options })
-  return { ...app, meter: meterIn(app.world), saved: () => app.sent('ManageService/updateWaterMeter') }
+  const app = await openScreen('watermodify', params, {
+    changeWorld: world => Object.assign(meterIn(world), changes),
+    ...options,
+  })
+  return { ...app, meter: meterIn(app.world), sentUpdates: () => app.sent('ManageService/updateWaterMeter') }
 }
 
 test('a landlord changes a water meter and finds the change on its page', async () => {
@@ -27,7 +30,7 @@ test('a landlord changes a water meter and finds the change on its page', async 
   await app.isAt(`/waterdetail${ordinary}`)
   await app.sees('A栋201冷水')
   const account = { username: '852_91234567', usernickname: '852_91234567' }
-  expect(app.saved()).toMatchObject([{ ...account, timezone: '3', warnkwh: '5', monthrent: 0, addresscode: '440307' }])
+  expect(app.sentUpdates()).toMatchObject([{ ...account, timezone: '3', warnkwh: '5', monthrent: 0, addresscode: '440307' }])
   expect(app.meter.priceid).toBe(app.world.tariffs.find(({ pricename }) => pricename === '商铺水价')!.priceid)
 })
 
@@ -43,7 +46,7 @@ test.each([
   if (detail) await app.type('详细地址:', detail)
   await app.tap('确 定')
   await app.isAt(`/waterdetail${ordinary}`)
-  expect(app.saved()).toMatchObject([{ installaddress: saved, addresscode: addresscode ?? '' }])
+  expect(app.sentUpdates()).toMatchObject([{ installaddress: saved, addresscode: addresscode ?? '' }])
 })
 
 test('a city without its district cannot be saved as the address; chosen again, the same district brings its code', async () => {
@@ -55,12 +58,12 @@ test('a city without its district cannot be saved as the address; chosen again, 
   await app.misses('北京市/市辖区/东城区')
   await app.tap('确 定')
   await app.says('请选择所在地区！')
-  expect(app.saved()).toEqual([])
+  expect(app.sentUpdates()).toEqual([])
   await app.tap(/^所在地区/)
   await app.tap('东城区')
   await app.tap('确 定')
   await app.isAt(`/waterdetail${ordinary}`)
-  expect(app.saved()).toMatchObject([{ installaddress: '北京市/市辖区/东城区/3栋', addresscode: '110101' }])
+  expect(app.sentUpdates()).toMatchObject([{ installaddress: '北京市/市辖区/东城区/3栋', addresscode: '110101' }])
 })
 
 test('in English the address is one text, whatever the edition', async () => {
@@ -77,20 +80,20 @@ test('a meter that rooms share needs no tenant; others need one, and a tariff fr
   await app.sees(/^商铺水价/)
   await app.tap('确 定')
   await app.isAt(`/waterdetail${shared}`)
-  expect(app.saved()).toMatchObject([{ username: '', usernickname: '' }])
+  expect(app.sentUpdates()).toMatchObject([{ username: '', usernickname: '' }])
 
   app = await edit({ useraccountid: '12000000011', priceid: 1 })
-  app.plan('WaterPriceEasyList', null)
+  app.stub('WaterPriceEasyList', null)
   await app.sees('房客账号:12000000011')
   await app.tap('确 定')
   await app.says('请选择水价! ')
   // A tap on the row loads the missing list.
-  app.unplan('WaterPriceEasyList')
+  app.unstub('WaterPriceEasyList')
   await app.tap(/^水价单价/)
   await app.tap(/^居民水价/)
   await app.tap('确 定')
   await app.says('用户(手机号)格式不正确')
-  expect(app.saved()).toEqual([])
+  expect(app.sentUpdates()).toEqual([])
 })
 
 test.each([
@@ -100,13 +103,13 @@ test.each([
 ])('a meter that is answered by %o cannot be changed until it has loaded', async (reply, text) => {
   const app = await openScreen('waterdetail', { pointid: ordinary, type: 1 })
   await app.sees('6.35')
-  app.plan('WaterMeterDetail', reply)
+  app.stub('WaterMeterDetail', reply)
   await app.tap('修改')
   await app.says(text)
   await app.sees('数据加载失败')
   await app.misses('确 定')
-  app.unplan('WaterMeterDetail')
-  app.plan('updateWaterMeter', { success: 0, errmsg: 'NoPrice' })
+  app.unstub('WaterMeterDetail')
+  app.stub('updateWaterMeter', { success: 0, errmsg: 'NoPrice' })
   await app.tap('重新加载')
   await app.sees(/^居民水价/)
   await app.tap('确 定')

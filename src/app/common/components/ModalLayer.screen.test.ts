@@ -1,0 +1,120 @@
+import { expect, test } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { h, nextTick, ref } from 'vue'
+import { closeTopLayer } from '@/app/closeOnBack'
+import * as finger from '../../../../tests/finger'
+import { mount } from '../../../../tests/mount'
+import AskDialog from './AskDialog.vue'
+import InfoPanel from './InfoPanel.vue'
+import LoadingMask from './LoadingMask.vue'
+
+const focusedLabel = () => document.activeElement!.getAttribute('aria-label') ?? document.activeElement!.textContent
+
+test.each(['beside others', 'as the last on the page'])(
+  'the keyboard goes along into a panel %s, stays there, and comes back',
+  async place => {
+    const show = ref(false)
+    mount(() =>
+      h('main', [
+        h('button', { onClick: () => (show.value = true) }, 'open'),
+        h(InfoPanel, { show: show.value, title: 'notice', onClose: () => (show.value = false) }),
+        place === 'beside others' && h('button', 'behind'),
+      ]),
+    )
+    await userEvent.click(page.getByText('open'))
+    await expect.poll(focusedLabel).toBe('notice')
+    await userEvent.tab()
+    expect(focusedLabel()).toBe('关闭')
+    do await userEvent.tab()
+    while (document.activeElement === document.body)
+    expect(focusedLabel()).toBe('关闭')
+
+    await userEvent.keyboard('{Escape}')
+    await expect.poll(focusedLabel).toBe('open')
+    expect(show.value).toBe(false)
+  },
+)
+
+test('a dialog opened on a page that slides away, as another tab was chosen just before, can be answered', async () => {
+  const shown = ref(0)
+  const asking = ref(true)
+  mount(() =>
+    h('main', [
+      h('section', { inert: shown.value !== 0 }, h(AskDialog, { show: asking.value, onCancel: () => (asking.value = false) })),
+      h('section', { inert: shown.value !== 1 }, h('button', 'behind')),
+    ]),
+  )
+  const reached = (text: string) => !page.getByText(text).element().closest('[inert]')
+  await expect.poll(() => [reached('取消'), reached('behind')]).toEqual([true, false])
+  shown.value = 1
+  await nextTick()
+  await expect.poll(() => [reached('取消'), reached('behind')]).toEqual([true, false])
+  await userEvent.click(page.getByText('取消'))
+  await expect.poll(() => reached('behind')).toBe(true)
+})
+
+test('"back" closes what lies on top, whatever opened last, and nothing beneath a question that stays', async () => {
+  const closed: string[] = []
+  const late = ref(false)
+  const last = ref(false)
+  const ask = (title: string, show = true, backLeavesPage = false) =>
+    h(AskDialog, { show, title, backLeavesPage, onCancel: () => closed.push(title) })
+  mount(() => h('main', [ask('page', true, true), ask('late', late.value), ask('early'), ask('last', last.value, true)]))
+  late.value = true
+  await nextTick()
+  expect(closeTopLayer()).toBe(true)
+  expect(closed).toEqual(['early'])
+  last.value = true
+  await nextTick()
+  expect(closeTopLayer()).toBe(false)
+  expect(closed).toEqual(['early'])
+})
+
+test('a dialog is read out with its question; two presses of Enter answer it once', async () => {
+  const show = ref(true)
+  const answered: string[] = []
+  mount(() =>
+    h(AskDialog, {
+      show: show.value,
+      title: '确认信息！',
+      content: '您本次的操作会导致设备断电！',
+      onConfirm: () => (answered.push('yes'), (show.value = false)),
+    }),
+  )
+  const question = page.getByRole('dialog', { name: '确认信息！' })
+  await expect.element(question).toHaveAccessibleDescription('您本次的操作会导致设备断电！')
+  ;(page.getByText('确定').element() as HTMLElement).focus()
+  await userEvent.keyboard('{Enter}{Enter}')
+  expect(answered).toEqual(['yes'])
+})
+
+test('a double tap answers once, also where a refusal brings the question back between the taps', async () => {
+  const show = ref(true)
+  let answers = 0
+  const confirm = () => (answers++, (show.value = false))
+  mount(() => h(AskDialog, { show: show.value, title: 'question', onConfirm: confirm }))
+  await finger.waitUntilDrawn()
+  const first = performance.now()
+  const tap = (after: number) => finger.tap(page.getByText('确定').element(), { time: first + after })
+  tap(0)
+  await nextTick()
+  show.value = true
+  await finger.waitUntilDrawn()
+  tap(300)
+  expect(answers).toBe(1)
+  tap(1000)
+  expect(answers).toBe(2)
+})
+
+test('while something is under way, the keyboard can go back but send nothing more', async () => {
+  const clicked = ref<string[]>([])
+  const button = (name: string) => h('button', { onClick: () => clicked.value.push(name) }, name)
+  mount(() =>
+    h('div', [h('header', [button('back')]), h('main', [button('send'), h(LoadingMask, { show: !!clicked.value.length })])]),
+  )
+  for (const name of ['send', 'send', 'back']) {
+    ;(page.getByText(name).element() as HTMLElement).focus()
+    await userEvent.keyboard('{Enter}')
+  }
+  expect(clicked.value).toEqual(['send', 'back'])
+})

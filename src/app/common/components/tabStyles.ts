@@ -1,0 +1,26 @@
+import type { CSSProperties } from 'vue'
+
+export interface TabTitle {
+  title: string
+  /** Pictures beside the title. */
+  icon?: string
+  activeIcon?: string
+}
+
+export interface TabStyles {
+  /** Of a title, in units of a page 750 wide. */
+  width: number
+  height: number
+  background: string
+  active: CSSProperties
+  inactive: CSSProperties
+}
+
+/** Words on white, those of the tab that is open underlined. */
+export const underlinedTabStyles = (width: number, height: number): TabStyles => ({
+  width,
+  height,
+  background: '#fff',
+  active: { color: 'var(--accent-strong)', fontWeight: 'bold', borderBottom: 'var(--accent) 2px solid' },
+  inactive: { color: 'var(--text-soft)', borderBottom: 'transparent 2px solid' },
+})

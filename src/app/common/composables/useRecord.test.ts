@@ -1,0 +1,83 @@
+import { expect, onTestFinished, test, vi } from 'vitest'
+import { effectScope } from 'vue'
+import { trackChange } from '@/app/store/pendingChanges'
+import { useRecord } from './useRecord'
+
+type Reply = { success: number; value?: { name: string } | null } | undefined | null
+
+/** A record whose answers come when the test says so. */
+function open(waitsForChanges = false) {
+  const answers: ((reply: Reply) => Promise<void>)[] = []
+  const scope = effectScope()
+  const load = () => new Promise<Reply>(resolve => answers.push(reply => (resolve(reply), new Promise(done => setTimeout(done)))))
+  const record = scope.run(() => useRecord<{ name: string }>({ load, waitsForChanges, onReply: () => {} }))!
+  return { record, answers, scope }
+}
+const createReply = (name: string) => ({ success: 1, value: { name } })
+
+test.each<[string, Reply]>([
+  ['no answer', undefined],
+  ['no request, since no role is known', null],
+  ['a refusal', { success: 0 }],
+  ['a success without a record', { success: 1, value: null }],
+  ['a success with an empty record', { success: 1, value: {} as never }],
+])('%s: failed, and there once it was asked for again', async (_, reply) => {
+  const { record, answers } = open()
+  void record.load()
+  expect(record.state).toBe('loading')
+  await answers[0]!(reply)
+  expect(record.state).toBe('failed')
+  void record.load()
+  expect(record.state).toBe('loading')
+  await answers[1]!(createReply('A'))
+  expect([record.state, record.data]).toEqual(['there', { name: 'A' }])
+  void record.load()
+  await answers[2]!(reply)
+  expect(record.data, 'stays as it was told last').toEqual({ name: 'A' })
+})
+
+test('only the answer to the latest request counts', async () => {
+  const { record, answers, scope } = open()
+  void record.load()
+  const newer = record.reload()
+  await answers[1]!(createReply('new'))
+  await answers[0]!(createReply('old'))
+  expect(record.data).toEqual({ name: 'new' })
+  await expect(newer).resolves.toEqual({ name: 'new' })
+
+  void record.reload()
+  expect(record.data, 'what has been changed is no longer shown').toBeUndefined()
+  scope.stop()
+  await answers[2]!(createReply('too late'))
+  expect(record.data).toBeUndefined()
+})
+
+test('an answer that was on its way before does not undo what has become known since', async () => {
+  const { record, answers } = open()
+  void record.load()
+  await answers[0]!(createReply('old'))
+  void record.load()
+  record.patch({ name: 'new' })
+  await answers[1]!(createReply('old'))
+  expect(record.data).toEqual({ name: 'new' })
+  void record.load()
+  await answers[2]!(createReply('newer'))
+  expect(record.data).toEqual({ name: 'newer' })
+})
+
+test.each([
+  ['comes after five seconds, and once more when that is answered', false, 1, 2],
+  ['comes when that is answered, where it fills a form', true, 0, 1],
+])('a record that is asked for while a change is open %s', async (_, fillsForm, atFirst, afterwards) => {
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
+  const { record, answers } = open(fillsForm)
+  let answer!: () => void
+  void trackChange(new Promise<void>(resolve => (answer = resolve)))
+  void record.load()
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(answers).toHaveLength(atFirst)
+  answer()
+  await vi.advanceTimersByTimeAsync(0)
+  expect(answers).toHaveLength(afterwards)
+})

@@ -1,0 +1,85 @@
+// The landlord's own Alipay account, which receives what tenants pay by Alipay. He allows each binding and unbinding in Alipay.
+// An older binding, which is no more than an account and a name, is removed without that.
+import { usePending } from '@/app/common/composables/usePending'
+import { useRecord } from '@/app/common/composables/useRecord'
+import { useWhileMounted } from '@/app/common/composables/whileMounted'
+import { toast } from '@/app/toast'
+import { toastNoReply } from '@/app/errmsg'
+import { lang } from '@/app/i18n/global'
+import type { AliBindRecord } from '@/app/records/account'
+import { useStore } from '@/app/store'
+import { type ServiceReply, succeeded } from '@/app/store/call'
+import { useAlipayConsent } from './useAlipayConsent'
+
+export type AlipayBinding = 'none' | 'allowed' | 'older'
+export const alipayBindingOf = ({ hasbind, isold }: AliBindRecord): AlipayBinding =>
+  !hasbind ? 'none' : isold ? 'older' : 'allowed'
+
+const noRequestText = '获取支付宝授权信息失败 '
+
+export function useAlipayAccount() {
+  const store = useStore()
+  const { track, isPending } = usePending()
+  const requestConsent = useAlipayConsent()
+  const whileMounted = useWhileMounted()
+
+  /** The request for binding an account. It is fetched ahead, since the tap on "bind" opens Alipay at once. */
+  let bindRequest: string | null | undefined
+  let latestRequest: Promise<unknown> | undefined
+  async function preloadBindRequest() {
+    const request = (latestRequest = store.AC_AliPreBindApp({}))
+    const reply = await request
+    // With the latest request the service forgets those before: what is allowed by an older one isn't bound.
+    if (request === latestRequest) bindRequest = reply?.sdkstr
+  }
+
+  const account = useRecord<AliBindRecord>({
+    // Where nothing is bound yet, a binding is prepared, which would end one that is still on its way.
+    waitsForChanges: true,
+    async load() {
+      const reply = await store.AC_AliBindInfo({})
+      // A refusal without a reason means that no account is bound; one with a reason tells nothing of what is bound.
+      const isRefused = !!reply?.errmsg && reply.hasbind === undefined
+      return reply && { ...reply, success: isRefused ? 0 : 1, value: reply }
+    },
+    onReply: reply => void (reply?.value && alipayBindingOf(reply.value) !== 'allowed' && preloadBindRequest()),
+  })
+
+  /** Tells the user how it went, and loads what is bound now. Without an answer, that shows how it went. */
+  function conclude(reply: ServiceReply | undefined, wanted: 'bound' | 'unbound') {
+    // The request can be used only once.
+    bindRequest = undefined
+    void account.reload()
+    if (!reply) return toastNoReply()
+    const texts = wanted === 'bound' ? ['绑定支付宝成功 ', '绑定支付宝失败 '] : ['解绑支付宝成功 ', '解绑支付宝失败 ']
+    toast(lang(texts[succeeded(reply) ? 0 : 1]!) + ((wanted === 'unbound' && reply.errmsg) || ''))
+  }
+
+  function bind() {
+    if (bindRequest)
+      return requestConsent(bindRequest, async consent => conclude(await track(store.AC_AliConfirmBind(consent)), 'bound'))
+    toast(lang(noRequestText))
+    void preloadBindRequest()
+  }
+
+  async function unbindAllowed() {
+    const reply = await track(whileMounted(store.AC_AliPreUnBindApp({})))
+    if (!succeeded(reply)) return toast(lang('解绑支付宝失败 ') + (reply?.errmsg ?? ''))
+    if (!reply.sdkstr) return toast(lang(noRequestText))
+    await requestConsent(reply.sdkstr, async consent => conclude(await track(store.AC_AliConfirmUnBind(consent)), 'unbound'))
+  }
+
+  async function unbindOlder({ oldinfo }: AliBindRecord) {
+    const { bindaccount, bindrealname } = oldinfo ?? {}
+    const olderAccount = { bindaccount: bindaccount ?? '', bindrealname: bindrealname ?? '' }
+    conclude(await track(store.AC_AliUnBindOld(olderAccount)), 'unbound')
+  }
+
+  return {
+    account,
+    /** A binding or an unbinding has no answer yet: the page takes no second one. */
+    isPending,
+    bind,
+    unbind: () => account.data && (alipayBindingOf(account.data) === 'older' ? unbindOlder(account.data) : unbindAllowed()),
+  }
+}

@@ -1,0 +1,214 @@
+// What a row of a bill or of the order list tells. Money is in yuan unless told otherwise, and shown as it came.
+import { translateServerText } from '@/app/errmsg'
+import { isProcessingText } from '@/app/features/cardPayment/paymentOutcome'
+import { toNormalFixed } from '@/app/filters'
+import type { Amount, Code } from '@/app/records/common'
+import type { BankMoneyRecord, MoneyRecord, OrderMeterInfo, OrderRecord } from '@/app/records/recharge'
+import { asNumber } from '@/app/util/asNumber'
+import { parseRecord } from '@/app/util/parseRecord'
+
+/** How something stands, in a word of the app's or of the service's. */
+export interface EntryState {
+  word: string
+  tone?: 'red' | 'blue' | 'teal'
+}
+
+/** "房租：800元". Labels, units and words are translated, what came from the service isn't. */
+export interface BillFact {
+  label?: string
+  value?: unknown
+  unit?: string
+  words?: string[]
+  /** The fact that people look for first. */
+  main?: boolean
+}
+
+export interface EntryLine {
+  facts: BillFact[]
+  /** Stands beside the facts. */
+  state?: EntryState
+}
+
+export interface BillEntry {
+  time?: string | null
+  /** Stands beside the time. */
+  state?: EntryState
+  /** The meter, as "name:number". */
+  meter?: string
+  lines: EntryLine[]
+}
+
+type ByCode<Value> = Partial<Record<number, Value>>
+/** Nothing for a code that the table lacks. */
+const findByCode = <Value>(table: ByCode<Value>, value: Code | undefined) => table[asNumber(value) ?? -1]
+
+const meterLabel = ({ metername, meterno }: Pick<OrderMeterInfo, 'metername' | 'meterno'>) =>
+  `${metername || '--'}:${meterno ?? ''}`
+
+/** By `feetype`. */
+const feeLabels: ByCode<string> = {
+  0: '电费',
+  1: '房租',
+  2: '水费',
+  5: '公摊电费',
+  6: '其他费用',
+  9: '电表复合费用',
+  10: '水表复合费用',
+}
+const electricityFeeType = 0
+
+const channelLabels: ByCode<string> = { 1: '电脑网站', 6: 'APP', 7: '手机网站' }
+/** Orders name more channels than payments do. */
+const allChannelLabels: typeof channelLabels = { ...channelLabels, 0: '未知', 8: 'iOS', 9: 'Android' }
+
+/** A value that the service has left out shows as "--", not as a unit alone. */
+const amountFact = (label: string, value: unknown, unit = '元'): BillFact => ({ label, value: value ?? '--', unit })
+const mainAmountFact = (label: string, value: unknown): BillFact => ({ ...amountFact(label, value), main: true })
+
+/** No line where there is no word. */
+const lineOf = (label: string, ...words: (string | undefined)[]): EntryLine[] =>
+  words[0] ? [{ facts: [{ label, words: words as string[] }] }] : []
+
+/** What the bank said of a payment. */
+const bankMessage = ({ uptrespmsg, uptrespcode, respmsg }: BankMoneyRecord) => uptrespmsg || uptrespcode || respmsg
+const bankLine = (label: string, row: BankMoneyRecord): EntryLine => ({
+  facts: [{ label, value: translateServerText(bankMessage(row)) }],
+})
+
+/** When a payment by card was made, how it stands, and for which meter. */
+const headOf = (row: BankMoneyRecord, states: ByCode<EntryState>, info?: OrderMeterInfo) => ({
+  time: row.createtime,
+  state: findByCode(states, row.status),
+  meter: info && meterLabel({ metername: row.metername, meterno: info.meterno }),
+})
+
+/** The parts of an order. Nothing is said of those that it lacks. */
+function breakdown({ money, apmoney, mrent, othermoney }: OrderMeterInfo): EntryLine[] {
+  const part = (label: string, value: Amount | undefined): BillFact[] => (asNumber(value) ? [amountFact(label, value)] : [])
+  return [
+    { facts: [amountFact('电费：', asNumber(money) ? money : null), ...part('公摊费：', apmoney)] },
+    { facts: [...part('房租：', mrent), ...part('其他：', othermoney)] },
+  ].filter(({ facts }) => facts.length)
+}
+
+// Money that came in
+
+/** By `transFlag`. */
+const flagTones: ByCode<EntryState['tone']> = { 0: 'red', 3: 'red', 4: 'blue', 11: 'blue', 12: 'blue', 100: 'teal' }
+const receivedFlag = 4
+
+export function alipayReceiptEntry(row: MoneyRecord): BillEntry {
+  const { createtime, transFlag, transFlagDesc, transFee, money, kwh } = row
+  const fee = findByCode(feeLabels, row.feetype)
+  const isElectricity = asNumber(row.feetype) === electricityFeeType
+  return {
+    time: createtime,
+    meter: meterLabel(row),
+    lines: [
+      {
+        facts: asNumber(transFlag) === receivedFlag ? [mainAmountFact('收款金额：', transFee)] : [],
+        state: transFlagDesc ? { word: transFlagDesc, tone: findByCode(flagTones, transFlag) } : undefined,
+      },
+      ...(fee
+        ? [{ facts: isElectricity ? [amountFact(fee, money), amountFact('电量', kwh, 'kWh')] : [amountFact(`${fee}：`, money)] }]
+        : []),
+    ],
+  }
+}
+
+const cardReceiptStates: ByCode<EntryState> = {
+  2: { word: '成功', tone: 'teal' },
+  3: { word: '失败', tone: 'teal' },
+}
+
+/** Fen in yuan; null if there is no amount. */
+const toYuan = (fen: Amount | undefined) => (asNumber(fen) === null ? null : Math.round(asNumber(fen)!) / 100)
+/** What is left when the bank has taken its part, in fen. */
+const netFen = ({ txnamt, txnfee }: BankMoneyRecord) =>
+  asNumber(txnamt) === null ? null : asNumber(txnamt)! - (asNumber(txnfee) ?? 0)
+
+export function cardReceiptEntry(row: BankMoneyRecord): BillEntry {
+  return {
+    ...headOf(row, cardReceiptStates, parseRecord(row.meterinfo)),
+    lines: [{ facts: [mainAmountFact('收款金额：', toNormalFixed(toYuan(netFen(row))))] }, bankLine('交易结果：', row)],
+  }
+}
+
+// Money that went out
+
+const paymentStates: ByCode<EntryState> = {
+  0: { word: '未付款', tone: 'red' },
+  2: { word: '已付款', tone: 'teal' },
+  3: { word: '付款失败', tone: 'teal' },
+}
+
+/** What was paid, by the language of the app: the order's subject is Chinese, and whoever reads English gets the amount. */
+const paidFactByLanguage: ByCode<(row: MoneyRecord) => BillFact> = {
+  1: ({ subject }) => ({ value: subject }),
+  2: ({ totalAmount }) => ({ label: '充值金额：', value: totalAmount }),
+}
+
+export function alipayPaymentEntry(row: MoneyRecord, language: number | null): BillEntry {
+  const fee = findByCode(feeLabels, row.feetype)
+  const toPaidFact = findByCode(paidFactByLanguage, language)
+  return {
+    time: row.createtime,
+    state: findByCode(paymentStates, row.status),
+    lines: [
+      ...(fee ? [{ facts: [{ words: [fee], main: true }] }] : []),
+      ...lineOf('付款渠道', findByCode(channelLabels, row.vendingtype)),
+      ...(toPaidFact ? [{ facts: [toPaidFact(row)] }] : []),
+    ],
+  }
+}
+
+/** While the bank is still handling a payment, it isn't shown as unpaid: the user would pay it again. */
+const processingState: EntryState = { word: '交易进行中', tone: 'blue' }
+
+export function cardPaymentEntry(row: BankMoneyRecord): BillEntry {
+  const info = parseRecord<OrderMeterInfo>(row.meterinfo)
+  const states = isProcessingText(bankMessage(row)) ? { ...paymentStates, 0: processingState } : paymentStates
+  return {
+    ...headOf(row, states, info),
+    lines: [
+      { facts: [mainAmountFact('付款金额：', toYuan(row.txnamt))] },
+      ...(info ? breakdown(info) : []),
+      ...lineOf('付款渠道', findByCode(channelLabels, row.vendingtype)),
+      bankLine('详情：', row),
+    ],
+  }
+}
+
+// Orders
+
+const orderStates: ByCode<EntryState> = {
+  0: { word: '未付款', tone: 'red' },
+  2: { word: '已付款', tone: 'blue' },
+  3: { word: '付款失败', tone: 'teal' },
+  11: { word: '订单取消', tone: 'teal' },
+}
+
+/** By `ordertype`. */
+const paymentMethods: ByCode<string[]> = {
+  1: ['支付宝'],
+  2: ['银行卡'],
+  4: ['InterSwitch'],
+  128: ['虚拟充值'],
+  129: ['虚拟充值', '(', '固定消费', ')'],
+  256: ['技术token'],
+}
+
+export function orderEntry(row: OrderRecord): BillEntry {
+  // Some rows hold the parts in fields of their own, not in `meterinfo`.
+  const info = parseRecord<OrderMeterInfo>(row.meterinfo) ?? { ...row, mrent: row.rent }
+  return {
+    time: row.createtime,
+    state: findByCode(orderStates, row.status),
+    meter: meterLabel(info),
+    lines: [
+      ...breakdown(info),
+      ...lineOf('支付方式', ...(findByCode(paymentMethods, row.ordertype) ?? [])),
+      ...lineOf('付款渠道', findByCode(allChannelLabels, row.vendingtype)),
+    ],
+  }
+}

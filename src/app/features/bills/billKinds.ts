@@ -1,0 +1,115 @@
+// The lists of money and orders by month: what each asks for, and how it behaves.
+import { withRole } from '@/app/features/roles/roles'
+import type { BankMoneyRecord, MoneyRecord, OrderRecord } from '@/app/records/recharge'
+import { Menutype } from '@/app/resources'
+import { readItem } from '@/app/storageHelper'
+import { useStore } from '@/app/store'
+import { type ListReply, emptyList } from '@/app/store/call'
+import { asNumber } from '@/app/util/asNumber'
+import {
+  alipayPaymentEntry,
+  alipayReceiptEntry,
+  cardPaymentEntry,
+  cardReceiptEntry,
+  type BillEntry,
+  orderEntry,
+} from './billEntries'
+
+interface Bill {
+  title: string
+  /** Asks for the first rows of a month; null when nobody is logged in. */
+  load: (month: { pageSize: number; starttime: string; endtime: string }) => Promise<ListReply<BillEntry> | undefined | null>
+}
+
+export interface BillKind {
+  /** What the rows are, after the month: "2018-9账单". */
+  titleSuffix: string
+  /** One, or two to choose from. */
+  bills: Bill[]
+  /** Said when there is no answer, or a refusal without a reason. */
+  failedText: string
+  /** Opened after a payment, of which the user has just been told. A list that doesn't load says so on the page alone. */
+  followsPayment?: boolean
+  /** When the user steps to another month, the list keeps the length that it has grown to. */
+  keepRowCount?: boolean
+  /** When the user turns to the other bill, this one forgets its rows and begins anew the next time. */
+  clearsOnSwitch?: boolean
+  /** Has a button that asks again; after it, and after a step to another month, both rest for three seconds. */
+  hasRefreshButton?: boolean
+}
+
+async function toEntries<Row>(request: Promise<ListReply<Row> | undefined>, toEntry: (row: Row) => BillEntry) {
+  const reply = await request
+  return reply && { ...reply, listitem: reply.listitem?.map(toEntry) }
+}
+
+const [alipayTitle, bankCardTitle] = ['支付宝账单', '银行卡账单']
+const byMonth = { sortType: 13 } as const
+const firstPage = { pageNum: 1 }
+
+export const receipts: BillKind = {
+  titleSuffix: '账单',
+  failedText: '请求失败',
+  clearsOnSwitch: true,
+  bills: [
+    {
+      title: alipayTitle,
+      // Only landlords receive money by Alipay.
+      load: month =>
+        withRole(async role =>
+          role === Menutype.Landlord
+            ? toEntries<MoneyRecord>(useStore().AC_RecieveList({ ...month, ...byMonth }), alipayReceiptEntry)
+            : emptyList,
+        ),
+    },
+    {
+      title: bankCardTitle,
+      load: month => toEntries<BankMoneyRecord>(useStore().AC_HzRecieveList({ ...month, ...firstPage }), cardReceiptEntry),
+    },
+  ],
+}
+
+export const payments: BillKind = {
+  titleSuffix: '账单',
+  failedText: '请求失败',
+  followsPayment: true,
+  keepRowCount: true,
+  hasRefreshButton: true,
+  bills: [
+    {
+      title: alipayTitle,
+      load: month =>
+        withRole(async systemid => {
+          // The service has no such list for dealers.
+          if (systemid === Menutype.Franchiser) return emptyList
+          const language = asNumber(await readItem('languagetype'))
+          return toEntries<MoneyRecord>(useStore().AC_PayList({ ...month, ...byMonth, systemid }), row =>
+            alipayPaymentEntry(row, language),
+          )
+        }),
+    },
+    {
+      title: bankCardTitle,
+      load: month =>
+        withRole(() => toEntries<BankMoneyRecord>(useStore().AC_HzPayList({ ...month, ...firstPage }), cardPaymentEntry)),
+    },
+  ],
+}
+
+const failedText = '请求失败!'
+
+export const orders: BillKind = {
+  titleSuffix: '记录',
+  failedText,
+  keepRowCount: true,
+  bills: [
+    {
+      title: '订单列表',
+      load: month =>
+        withRole(
+          systemid => toEntries<OrderRecord>(useStore().AC_TaskOrderList({ ...month, ...byMonth, systemid }), orderEntry),
+          failedText,
+        ),
+    },
+  ],
+}

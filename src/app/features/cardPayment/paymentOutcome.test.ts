@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest'
+import { paymentOutcome } from './paymentOutcome'
+
+test.each([
+  [{ success: 1 }, 'paid'],
+  [{ success: '1', errordetail: '余额不足' }, 'paid'],
+  [{ success: 0, errordetail: '交易处理中，请等待成功通知或稍后发起查询' }, 'processing'],
+  [{ success: 0, errordetail: '交易处理中' }, 'refused'],
+  [{ success: 0, errordetail: '余额不足' }, 'refused'],
+  [{ success: 0 }, 'refused'],
+  [{ errordetail: '余额不足' }, 'refused'],
+  [undefined, 'open'],
+  // An answer that doesn't say whether it succeeded counts as none.
+  [{}, 'open'],
+  [{ success: '' }, 'open'],
+])('%j: %s', (reply, outcome) => expect(paymentOutcome(reply)).toBe(outcome))

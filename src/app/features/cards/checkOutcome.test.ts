@@ -1,0 +1,19 @@
+import { expect, test } from 'vitest'
+import { checkOutcome, isListed } from './checkOutcome'
+
+const card = { acccardno: '6222' }
+
+test.each([
+  ['the card is no longer listed', { success: 1, listitem: [] }, { done: true, isUnknown: false }],
+  ['the card is still listed', { success: 1, listitem: [card] }, { done: false, isUnknown: false }],
+  ['the list is refused', { success: 0, errmsg: 'NoAccount' }, { done: false, isUnknown: true }],
+  ['the list does not come', undefined, { done: false, isUnknown: true }],
+])('a deletion whose answer was lost, when %s: %j', async (_, list, became) => {
+  const lost = Promise.resolve(undefined)
+  const lookedUp = checkOutcome(
+    lost,
+    () => Promise.resolve(list),
+    now => !isListed('6222', now),
+  )
+  expect(await lookedUp).toEqual(became)
+})

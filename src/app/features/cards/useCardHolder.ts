@@ -1,0 +1,21 @@
+// Who the account belongs to, as the bank has certified it.
+import { useRecord } from '@/app/common/composables/useRecord'
+import type { CertifyRecord } from '@/app/records/bank'
+import { useStore } from '@/app/store'
+import { emptyIfNone, succeeded } from '@/app/store/call'
+import { toastBankRefusal } from './cards'
+
+/** Where nobody is certified yet, the record comes without a name (`customernm`). */
+export function useCardHolder() {
+  const store = useStore()
+  const holder = useRecord<CertifyRecord>({
+    changedBy: 'bank',
+    async load() {
+      const reply = await emptyIfNone(store.AC_CertifyInfo)({})
+      return succeeded(reply) ? { success: 1, value: { customernm: null, ...reply.value } } : reply
+    },
+    onReply: reply => toastBankRefusal(reply),
+  })
+  void holder.load()
+  return holder
+}

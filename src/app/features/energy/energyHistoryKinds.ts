@@ -1,0 +1,75 @@
+// How much a meter has used, hour by hour, day by day or month by month: what differs between electricity and water.
+import { type PeriodUnit, shiftDate } from '@/app/common/composables/usePeriod'
+import { formatTime } from '@/app/filters'
+import type { Amount, ByRole } from '@/app/records/common'
+import type { EnergyPoint, HistoryQuery, WaterDataPoint } from '@/app/records/energy'
+import { useStore } from '@/app/store'
+import type { ListReply } from '@/app/store/call'
+import { formatDate, type DateRange } from '@/app/util/dates'
+
+export interface EnergyHistoryKind<Row> {
+  load: (query: HistoryQuery & ByRole) => Promise<ListReply<Row> | undefined>
+  /** What the service wants to be sent for a period; `next` is the first moment after it. */
+  range: (unit: PeriodUnit, start: Date, next: Date) => DateRange
+  /** The date that a step to another period leads to. */
+  shift: typeof shiftDate
+  /** The hour, day or month that a row is about. */
+  time: (row: Row) => string
+  /** The lines of the chart; each row says the same in figures. */
+  series: { name: string; color: string; value: (row: Row) => Amount | undefined }[]
+  unitLabel: string
+  /** The chart's height, px. */
+  chartHeight: number
+  /** Further options of the chart, for when there are figures. */
+  chartOptions?: object
+  /** What a row says beside its figures. */
+  timeLabels: (row: Row, unit: PeriodUnit) => string[]
+}
+
+/** From midnight to midnight. Some numbers have no leading zero: "2018-06-5" for a day, "2018-6-01" for the end of May. */
+function halfOpenRange(unit: PeriodUnit, start: Date, next: Date): DateRange {
+  const midnight = (date: Date, pattern: string) => `${formatDate(date, pattern)} 00:00:00`
+  if (unit === 'day') return [start, next].map(date => midnight(date, `yyyy-MM-${date.getDate()}`)) as DateRange
+  const nextPattern = unit === 'month' && next.getMonth() ? `yyyy-${next.getMonth() + 1}-dd` : 'yyyy-MM-dd'
+  return [midnight(start, 'yyyy-MM-dd'), midnight(next, nextPattern)]
+}
+
+/** From the first second of the period to its last. */
+const closedRange = (_: PeriodUnit, start: Date, next: Date): DateRange =>
+  [start, new Date(next.getTime() - 1000)].map(date => formatDate(date)) as DateRange
+
+export const energyHistory: EnergyHistoryKind<EnergyPoint> = {
+  load: query => useStore().AC_getPointEnergyList(query),
+  range: halfOpenRange,
+  shift: shiftDate,
+  time: row => row.begintime,
+  series: [{ name: '用电量', color: '#60c5ba', value: row => row.importenergy }],
+  unitLabel: 'kWh',
+  chartHeight: 600,
+  chartOptions: { appendPadding: 0, background: { radius: 1, fill: '#000', padding: [3, 5] } },
+  timeLabels: ({ begintime, endtime }, unit) =>
+    [begintime, endtime].map(time => formatTime(time, unit === 'day' ? 'hh:mm:ss' : 'yyyy-MM-dd')),
+}
+
+export const waterHistory: EnergyHistoryKind<WaterDataPoint> = {
+  /** The service begins with the latest reading, the chart with the earliest. */
+  async load(query) {
+    const reply = await useStore().AC_WaterMeterDataList(query)
+    return reply && { ...reply, listitem: [...(reply.listitem ?? [])].reverse() }
+  },
+  range: closedRange,
+  // A year on from 29 February comes 28 February, not 1 March.
+  shift: (date, unit, by) => (unit === 'year' ? shiftDate(date, 'month', 12 * by) : shiftDate(date, unit, by)),
+  time: row => row.datatime,
+  series: [
+    { name: '总水量', color: '#feee7d', value: row => row.totalvalue },
+    { name: '剩余水量', color: '#60c5ba', value: row => row.minflow },
+  ],
+  unitLabel: 'm³',
+  chartHeight: 520,
+  timeLabels: row => [formatTime(row.datatime)],
+}
+
+/** The name of a row on the chart's axis: its hour, day or month as a plain number. */
+export const axisLabel = (time: string, unit: PeriodUnit) =>
+  String(Number(formatDate(time, { day: 'hh', month: 'dd', year: 'MM' }[unit])))

@@ -1,0 +1,33 @@
+import { expect, test, vi } from 'vitest'
+import { pollAnalysis } from './useAnalysis'
+import { switchToChinese } from '../../../../tests/switchToChinese'
+
+switchToChinese()
+
+const busyReply = { success: 1, svrstatus: { result: 1, status: 0 } }
+const datalist = { listitem: [{ name: '空调', value: 2 }], yunit: 'kWh' }
+const sumlist = [{ name: '总用电量', value: '2kWh' }]
+const doneReply = { success: '1', suggestlist: ['省电', '更多'], sumlist, datalist }
+const analysis = { chart: datalist, summary: sumlist, suggestion: '省电' }
+
+test.each([
+  ['an answer at once', [doneReply], analysis],
+  ['an analysis that takes a while', [busyReply, busyReply, doneReply], analysis],
+  ['an analysis that takes too long', [busyReply, busyReply, busyReply, doneReply], { failedText: '获取数据超时!' }],
+  [
+    'a failure on the way',
+    [busyReply, { success: 1, svrstatus: { result: 0, status: 0 } }, doneReply],
+    { failedText: '获取数据失败!' },
+  ],
+  ['a refusal', [{ success: 0, errmsg: 'NoAuth' }, doneReply], { failedText: '获取数据失败:NoAuth' }],
+  ['no answer', [busyReply, undefined, doneReply], { failedText: '获取数据异常!' }],
+  ['an end without a result', [{ success: 1, svrstatus: { result: 1, status: 1 } }, doneReply], { failedText: '获取数据异常!' }],
+  ['an end that comes with the result', [{ ...doneReply, svrstatus: { result: '1', status: '1' } }], analysis],
+  ['a result without figures', [{ success: 1, suggestlist: [] }], { chart: {}, summary: [], suggestion: '' }],
+])('%s', async (_, replies, outcome) => {
+  const left = [...replies]
+  const [ask, pause] = [vi.fn(async () => left.shift()), vi.fn(async () => undefined)]
+  expect(await pollAnalysis(ask, pause)).toEqual(outcome)
+  const still = replies.slice(0, 3).filter(reply => reply === busyReply).length
+  expect([ask.mock.calls.length, pause.mock.calls.length]).toEqual([Math.min(still + 1, 3), still])
+})

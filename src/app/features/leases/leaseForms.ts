@@ -1,0 +1,179 @@
+// The landlord's forms about a lease: each names its rows, its checks in their order, what it sends and what the service's
+// answers mean. `LeaseForm.vue` draws and sends them.
+import type { FormCheck as CheckOf } from '@/app/common/formChecks'
+import type { Id } from '@/app/records/common'
+import type { AgreementRecord, AgreementTerms, RenewalRequest, RentOutRequest, RoomTime } from '@/app/records/room'
+import { useStore } from '@/app/store'
+import type { ServiceReply } from '@/app/store/call'
+import { formatDate } from '@/app/util/dates'
+import { dayOf, toRoomTime } from './leaseDays'
+
+/** What the forms hold. Numbers stay as they were typed: the service wants them so. */
+export interface Lease {
+  roomId: Id
+  roomType?: Id
+  /** The room's agreement, if it has one. */
+  agreementId?: Id | null
+  /** The agreement in force, once it is known. */
+  agreement?: AgreementRecord
+  /** What a new agreement is called. */
+  agreementName: string
+  /** The tenant's phone number. */
+  phonenum: string
+  /** The tenant pays no rent through the app, so there is nothing to agree on. */
+  isForbidden: boolean
+  /** Per month. */
+  rentMoney: string
+  /** Months. */
+  lease: string
+  /** Months paid ahead. */
+  prepaid: string
+  /** The first day, "2027-01-31". */
+  startTime: string
+  /** Days by which the rent may come later. */
+  deferDays: string
+}
+
+export const emptyLease = (roomId: Id): Lease => ({
+  roomId,
+  agreementName: '',
+  phonenum: '',
+  isForbidden: false,
+  rentMoney: '',
+  lease: '',
+  prepaid: '',
+  startTime: '',
+  deferDays: '',
+})
+
+export type LeaseFormRow =
+  | {
+      is: 'number'
+      field: 'phonenum' | 'rentMoney' | 'lease' | 'prepaid' | 'deferDays'
+      label?: string
+      /** Names the unit, which `unit` shows once something is typed. */
+      hint: string
+      unit?: string
+    }
+  /** The first day. */
+  | { is: 'day'; label: string; hint: string }
+  /** The agreement's name, which follows from the room's. */
+  | { is: 'name'; label: string }
+  /** Whether there is a rent at all. */
+  | { is: 'rent' }
+
+type LeaseCheck = CheckOf<Lease>
+
+export interface LeaseFormKind {
+  rows: (lease: Lease) => LeaseFormRow[]
+  /** Said below the rows. */
+  note?: string
+  checks: LeaseCheck[]
+  send: (lease: Lease) => Promise<ServiceReply | undefined>
+  /** The toast for each `success`, and for any other. */
+  outcomeTexts: Record<number, string>
+  otherOutcomeText: string
+  /** What changes in the form once its order has worked, or may have: sent again, it would count twice. */
+  fieldsAfterSending?: Partial<Lease>
+}
+
+const isWholeNumber = (text: string) => /^\d+$/.test(text)
+const checkRent: LeaseCheck = ({ rentMoney }) => !isWholeNumber(rentMoney) && '租金只能为正整数！'
+const checkTerm: LeaseCheck = ({ lease }) => !isWholeNumber(lease) && '租期只能为正整数！'
+const checkPrepaid: LeaseCheck = ({ prepaid }) => !isWholeNumber(prepaid) && '预付只能为正整数！'
+const onlyWithRent =
+  (check: LeaseCheck): LeaseCheck =>
+  lease =>
+    !lease.isForbidden && check(lease)
+
+export const rentOutForm: LeaseFormKind = {
+  rows: ({ isForbidden }) => [
+    { is: 'number', field: 'phonenum', label: '号码', hint: '请输入用户手机号' },
+    { is: 'rent' },
+    ...(isForbidden ? [] : termRows),
+  ],
+  checks: [
+    ({ phonenum }) => !/^\d{11}$/.test(phonenum) && '手机号码必须为11位数字！',
+    ...[checkRent, checkTerm, checkPrepaid].map(onlyWithRent),
+  ],
+  send: lease => useStore().AC_SetRoomRentOut(toRentOutRequest(lease)),
+  outcomeTexts: { 1: '房租出租成功！', 56: '房租已经出租！' },
+  otherOutcomeText: '房租出租失败！',
+}
+
+const termRows: LeaseFormRow[] = [
+  { is: 'name', label: '协议' },
+  { is: 'number', field: 'rentMoney', label: '租金', hint: '请输入租金（元）', unit: '元/月' },
+  { is: 'number', field: 'lease', label: '租期', hint: '请输入租期(月)', unit: '个月' },
+  { is: 'number', field: 'prepaid', label: '预付', hint: '请输入预付（月）', unit: '个月' },
+  { is: 'day', label: '起租', hint: '请选择起租时间' },
+]
+
+/** Both orders name every term: one that is missing would be typed in the form, and never sent. */
+type Terms = Record<keyof AgreementTerms, unknown>
+
+export function toRentOutRequest({ roomId, roomType, ...lease }: Lease): RentOutRequest {
+  const tenant = { type: 1, id: roomId, idtype: roomType!, tenantaccountid: lease.phonenum } as const
+  if (lease.isForbidden) return tenant
+  const { agreementName: agreementDisc, rentMoney, prepaid, startTime } = lease
+  return {
+    ...tenant,
+    obj: {
+      startTime: startTime ? toRoomTime(startTime) : formatDate(),
+      agreementDisc,
+      objectId: roomId,
+      objectType: roomType,
+      rentMoney,
+      prepaid,
+    } satisfies Terms,
+    lease: lease.lease,
+  }
+}
+
+export const renewalForm: LeaseFormKind = {
+  rows: () => [
+    { is: 'number', field: 'rentMoney', label: '租金', hint: '请输入租金(元)', unit: '元/月' },
+    { is: 'number', field: 'lease', label: '租期', hint: '请输入租期（月）', unit: '个月' },
+    { is: 'number', field: 'prepaid', label: '预付', hint: '请输入预付(月)', unit: '个月' },
+    { is: 'day', label: '时间', hint: '请输入起始时间' },
+  ],
+  checks: [
+    ({ agreement }) => !agreement && '房租协议查询失败，无法续租！',
+    checkRent,
+    checkPrepaid,
+    checkTerm,
+    ({ startTime }) => !startTime && '请输入起始时间',
+  ],
+  send: lease => useStore().AC_ForRenewalRentalAgreement(toRenewalRequest(lease)),
+  outcomeTexts: {
+    1: '提示：成功！',
+    100: '提示：该房间无房客！',
+    101: '提示：该房间已存在协议（不包括失败的协议）！',
+    51: '提示：程序错误！',
+    53: '提示：参数错误（预付超过租期或者租期不是预付的整数倍）！',
+  },
+  otherOutcomeText: '提示：提示码错误！',
+}
+
+export function toRenewalRequest({ agreement, roomId, startTime, rentMoney, prepaid, lease }: Lease): RenewalRequest {
+  const { agreementDisc, dueTime } = agreement!
+  const obj = { agreementDisc, startTime: renewalStart(startTime, dueTime), objectId: roomId, rentMoney, prepaid }
+  return { obj: obj satisfies Omit<Terms, 'objectType'>, type: 2, lease }
+}
+
+/** A renewal begins where the agreement in force ends, to the second, unless the landlord chooses another day. */
+const renewalStart = (day: string, dueTime?: RoomTime) => (day === dayOf(dueTime) ? dueTime! : toRoomTime(day))
+
+export const deferralForm: LeaseFormKind = {
+  rows: () => [{ is: 'number', field: 'deferDays', hint: '请输入延期天数', unit: '天' }],
+  note: '注意: 延期天数不能超过14天',
+  checks: [
+    ({ deferDays }) => !isWholeNumber(deferDays) && '房租延迟天数为正整数！',
+    ({ deferDays }) => Number(deferDays) > 14 && '延期天数不能超过14天！',
+    ({ agreementId }) => (agreementId ?? null) === null && '此房间没有协议，无法进行延期！',
+  ],
+  send: ({ roomId, deferDays }) => useStore().AC_DeferredPayment({ roomId, delayDays: Number(deferDays) }),
+  outcomeTexts: { 1: '房租延期成功！', 51: '房租延期请求失败！', 102: '房租延期后超过租期' },
+  otherOutcomeText: '房租延期发生未知异常！',
+  fieldsAfterSending: { deferDays: '' },
+}

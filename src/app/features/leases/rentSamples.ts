@@ -1,0 +1,42 @@
+// What the older pages about rent show for each meter: samples that differ by their number alone. They stay Chinese.
+
+/** What stands at the end of a line, in the colour of its tone. */
+type LineEnd = { text: string; tone?: 'teal' | 'yellow' }
+
+export interface Sample {
+  title: string
+  subtitle: string
+  state: LineEnd
+  lines: [start: string, end?: LineEnd][]
+}
+
+const agreementTitle = (position: number) => `${position}、30${position}房间房租协议`
+const meterText = (position: number) => `关联表号: 4300000000${position}`
+const periodText = '起始日期: 2017.01.02~2017.04.09'
+const activeState: LineEnd = { text: ' 生效中', tone: 'teal' }
+
+/** Places count from 1. */
+export const agreementSample = (position: number): Sample => ({
+  title: `${agreementTitle(position)} [租金600元]`,
+  subtitle: periodText,
+  state: activeState,
+  lines: [['下次缴费日期: 2019.04.09'], ['下次缴费金额: 600元']],
+})
+
+export const paymentSample = (position: number): Sample => ({
+  title: `${agreementTitle(position)} [租金600元]`,
+  subtitle: meterText(position),
+  state: { text: ' 充值成功', tone: 'teal' },
+  lines: [['支付时间: 2019.04.09', { text: ' +800元', tone: 'yellow' }]],
+})
+
+export const roomRentSample = (position: number): Sample => ({
+  title: agreementTitle(position),
+  subtitle: periodText,
+  state: activeState,
+  lines: [
+    [meterText(position), { text: ' 总金额: 3000元' }],
+    ['租金: 600元', { text: ' 已支付: 1200元' }],
+    ['预租: 2个月', { text: ' 剩余需支付: 1800元' }],
+  ],
+})

@@ -1,5 +1,0 @@
-// Letters, digits, underscores, Chinese characters, blanks and - . & , ( ) （ ）
-const allowed = /^[\w\u4e00-\u9fa5\-.&,()（）\s]+$/
-
-/** Whether a login name may be sent. It is sent as typed, blanks included. */
-export const accountAllowed = (account: string) => allowed.test(account)

@@ -1,0 +1,307 @@
+// The forms that add a meter to the account.
+import { listOrPrevious } from '@/app/common/components/choice'
+import { extraErrors, type RefusalTexts } from '@/app/errmsg'
+import { Edition, readEdition } from '@/app/features/edition/edition'
+import { loadAreaCodeChoices } from '@/app/features/phones/areaCodes'
+import { validatePhone } from '@/app/features/phones/phoneNumber'
+import { methodChoices } from '@/app/features/sharedCosts/sharedCost'
+import type { AddMeterRequest, MeterListQuery } from '@/app/records/meter'
+import type { ScreenName } from '@/app/routes'
+import { useStore } from '@/app/store'
+import type { ServiceReply } from '@/app/store/call'
+import {
+  loadMemberChoices,
+  loadTariffs,
+  loadWaterTariffs,
+  phoneTimeZone,
+  keepIfOffered,
+  type TariffChoice,
+} from './meterFormChoices'
+import {
+  checkAddress,
+  checkFirstDate,
+  type MeterFormCheck,
+  checkDistrict,
+  type MeterFields,
+  type MeterFormKind,
+  type MeterFormState,
+  checkName,
+  checkNameLength,
+  checkNumber,
+  checkNumberLength,
+  waterChecks,
+  checkPlace,
+  type MeterFormRow,
+  checkTariff,
+  checkTenant,
+  withPlaceAndTenant,
+} from './meterFormState'
+import { isApportionNumber } from './meterNumber'
+import {
+  nameRow,
+  remarkRow,
+  tariffRow,
+  timeZoneRow,
+  warningRow,
+  waterNameRow,
+  waterNumberRow,
+  waterTariffRow,
+  waterWarningRow,
+} from './meterFormRows'
+
+/** Where tariffs come from, and where they are made. */
+export interface TariffSource {
+  loadTariffs: (query?: MeterListQuery) => Promise<TariffChoice[] | undefined>
+  noTariffDialog: { text: string; buttonText: string; to: `/${string}` }
+}
+
+export interface MeterAddForm extends MeterFormKind {
+  tariffSource: TariffSource
+  /** What the record holds before anything is typed. */
+  initialRecord: MeterFields
+  /** Its cost is shared by other meters. */
+  isApportion?: true
+  /** Reads what the rows depend on, while the screen is being set up. */
+  onSetup?: (form: MeterFormState) => unknown
+  /** Asks for what there is to choose from beside the tariffs: along with them, or once they have come. */
+  loadChoices?: (form: MeterFormState) => unknown
+  loadChoicesAfterTariffs?: (form: MeterFormState) => unknown
+  /** No tariff is proposed: the user has to choose. */
+  hasNoDefaultTariff?: true
+  /** The form that a number belongs to, if not this one. The two give way to each other as soon as the first digits tell. */
+  findOtherForm?: (meterno: string) => ScreenName | undefined
+  send: (form: MeterFormState) => Promise<(ServiceReply & { token?: string | null }) | undefined>
+  refusalTexts: RefusalTexts
+  /** Said in a dialog with the first token, before the home screen opens; without a title, in a toast on the page before. */
+  addedTexts: { title?: string; text: string }
+}
+
+export const electricityTariffSource: TariffSource = {
+  loadTariffs,
+  noTariffDialog: { text: '当前账户未添加电价，请先前往添加电价！', buttonText: '添加电价', to: '/electricvalue' },
+}
+
+export const waterTariffSource: TariffSource = {
+  loadTariffs: loadWaterTariffs,
+  noTariffDialog: { text: '当前账户未添加水价，请先前往添加水价！', buttonText: '添加水价', to: '/waterprice' },
+}
+
+/** An unknown edition counts as the domestic one. Abroad a meter starts in the time zone of the phone. */
+export async function fillEdition(form: MeterFormState) {
+  form.edition = (await readEdition()) === Edition.Abroad ? Edition.Abroad : Edition.Domestic
+  if (form.edition === Edition.Abroad) form.record.timezone ??= phoneTimeZone()
+}
+
+export const blankRecord: MeterFields = {
+  monthrent: 0,
+  warnkwh: 50,
+  iscreate: 1,
+  meterno: '',
+  metername: '',
+  installaddress: '',
+  remark: '',
+  username: '',
+  usernickname: '',
+  isapportion: false,
+  aptype: 1,
+  aptimenum: 1,
+}
+const blankApportionRecord: MeterFields = { ...blankRecord, isapportion: true, pointidlist: [] }
+
+const numberRow = { is: 'text', field: 'meterno', label: '电表号', hint: '请输电表号' } as const
+const shortNumberRow = { ...numberRow, type: 'number', maxlength: 11 } as const
+const addressRow = { is: 'text', field: 'installaddress', label: '安装地址', hint: '请输安装地址' } as const
+const tenantRow = { is: 'tenant', hint: '请输入房客(手机号)' } as const
+
+/** How a cost is shared. */
+const methodRow = (): MeterFormRow => ({ is: 'choice', field: 'aptype', label: '公摊方式', choices: methodChoices() })
+
+const checkPlaceOrAddress: MeterFormCheck = form => (form.edition === Edition.Abroad ? checkAddress(form) : checkPlace(form))
+
+/** None is chosen where the modes haven't loaded, or are still to be made. */
+const checkFixedMode: MeterFormCheck = ({ record, fixedModes }) =>
+  !!record.firstdate && keepIfOffered(fixedModes, record.fixmid) === undefined && '请选择消费模式！'
+
+const addMeter = (record: MeterFields) => useStore().AC_AddMeter(record as AddMeterRequest)
+
+/** The first day of a period, written as the service wants it. */
+function formatFirstDate(day: string): string {
+  const [, month, date, year] = new Date(`${day}T00:00:00`).toString().split(' ')
+  return `${month} ${date}, ${year} 00:00:00 AM`
+}
+
+function sendWithPlaceAndTenant(form: MeterFormState) {
+  const { firstdate, ...record } = withPlaceAndTenant(form)
+  return addMeter({ ...record, ...(firstdate !== undefined && { firstdate: firstdate && formatFirstDate(firstdate) }) })
+}
+
+async function loadTenantChoices(form: MeterFormState) {
+  // The service is also asked for meters that could share a cost. These forms have no row for them.
+  void loadMemberChoices(10)
+  form.areaCodes = listOrPrevious(await loadAreaCodeChoices(), form.areaCodes)
+}
+
+const addFailedText = '您的设备添加时出现了错误，请联系售后人员'
+const meterRefusalTexts: RefusalTexts = { prefix: '添加电表失败 ' }
+const meterAddedTexts = { title: '添加电表', text: '添加电表成功' }
+
+export const meterAddForm: MeterAddForm = {
+  tariffSource: electricityTariffSource,
+  initialRecord: { ...blankRecord, addresscode: '' },
+  rows: ({ edition, tariffs }) => [
+    shortNumberRow,
+    nameRow,
+    warningRow,
+    edition === Edition.Abroad && addressRow,
+    edition === Edition.Domestic && { is: 'place', hint: '请输详细地址' },
+    tenantRow,
+    edition === Edition.Abroad && timeZoneRow,
+    { ...tariffRow, choices: tariffs },
+    edition === Edition.Abroad && { is: 'fixedMode' },
+    remarkRow,
+  ],
+  checks: [
+    checkNumber,
+    checkNumberLength,
+    checkName,
+    checkNameLength,
+    checkPlaceOrAddress,
+    checkTenant,
+    checkTariff,
+    checkFirstDate,
+    checkFixedMode,
+  ],
+  onSetup: fillEdition,
+  loadChoices: loadTenantChoices,
+  findOtherForm: meterno => (isApportionNumber(meterno) ? 'openaddappmeter' : undefined),
+  send: sendWithPlaceAndTenant,
+  refusalTexts: { unknownCode: addFailedText, noCode: addFailedText },
+  addedTexts: meterAddedTexts,
+}
+
+export const apportionMeterAddForm: MeterAddForm = {
+  tariffSource: electricityTariffSource,
+  initialRecord: blankApportionRecord,
+  isApportion: true,
+  rows: ({ edition, tariffs }) => [
+    { ...shortNumberRow, apportionMark: { ticked: true } },
+    nameRow,
+    methodRow(),
+    edition === Edition.Abroad && addressRow,
+    edition === Edition.Domestic && { is: 'place', hint: '请输安装地址' },
+    { ...tariffRow, choices: tariffs },
+    edition === Edition.Abroad && timeZoneRow,
+    edition === Edition.Abroad && { is: 'fixedMode' },
+    { is: 'members' },
+    remarkRow,
+  ],
+  checks: [
+    checkNumber,
+    checkNumberLength,
+    checkName,
+    checkNameLength,
+    checkPlaceOrAddress,
+    checkTariff,
+    checkFirstDate,
+    checkFixedMode,
+  ],
+  onSetup: fillEdition,
+  loadChoicesAfterTariffs: async form => (form.members = listOrPrevious(await loadMemberChoices(999), form.members)),
+  findOtherForm: meterno => (meterno.length < 3 || isApportionNumber(meterno) ? undefined : 'openaddmeter'),
+  send: sendWithPlaceAndTenant,
+  refusalTexts: meterRefusalTexts,
+  addedTexts: meterAddedTexts,
+}
+
+/** The older pair: one layout for both editions, with free texts for the address and the tenant's phone. */
+export const olderMeterAddForm: MeterAddForm = {
+  tariffSource: electricityTariffSource,
+  initialRecord: blankRecord,
+  rows: ({ tariffs }) => [
+    { ...numberRow, apportionMark: { ticked: false, otherForm: 'addappmeter' } },
+    nameRow,
+    { ...tariffRow, choices: tariffs },
+    addressRow,
+    warningRow,
+    { is: 'text', field: 'username', label: '手机号码', hint: '请输入房客(手机号)', type: 'number' },
+    { is: 'remarkText' },
+  ],
+  checks: [
+    checkNumber,
+    checkNumberLength,
+    checkName,
+    checkNameLength,
+    checkTariff,
+    checkAddress,
+    ({ record }) => validatePhone({ areaCode: '86', phone: record.username ?? '' }),
+  ],
+  loadChoices: () => loadMemberChoices(10),
+  send: ({ record }) => addMeter({ ...record, usernickname: record.username }),
+  refusalTexts: meterRefusalTexts,
+  addedTexts: meterAddedTexts,
+  allowRepeatedSend: true,
+}
+
+export const olderApportionMeterAddForm: MeterAddForm = {
+  tariffSource: electricityTariffSource,
+  initialRecord: blankApportionRecord,
+  isApportion: true,
+  rows: ({ tariffs }) => [
+    { ...numberRow, apportionMark: { ticked: true, otherForm: 'addmeter' } },
+    methodRow(),
+    nameRow,
+    { ...tariffRow, choices: tariffs },
+    addressRow,
+    { is: 'members' },
+    { is: 'remarkText' },
+  ],
+  checks: [
+    ({ record }) => !record.meterno && '请输电表号11',
+    checkNumberLength,
+    checkName,
+    checkNameLength,
+    checkTariff,
+    checkAddress,
+  ],
+  loadChoices: async form => (form.members = listOrPrevious(await loadMemberChoices(10), form.members)),
+  send: ({ record }) => addMeter(record),
+  refusalTexts: meterRefusalTexts,
+  addedTexts: meterAddedTexts,
+  allowRepeatedSend: true,
+}
+
+const { MeterExist, MeterIllegal } = extraErrors.water
+export const waterRefusalTexts: RefusalTexts = { prefix: '添加水表失败 ', extra: { MeterExist, MeterIllegal } }
+
+export const waterMeterAddForm: MeterAddForm = {
+  tariffSource: waterTariffSource,
+  initialRecord: blankRecord,
+  rows: ({ edition, tariffs }) => [
+    waterNumberRow,
+    waterNameRow,
+    { ...waterTariffRow, choices: tariffs },
+    edition === Edition.Abroad && timeZoneRow,
+    edition === Edition.Abroad && addressRow,
+    edition === Edition.Domestic && { is: 'place', hint: '请输安装地址' },
+    waterWarningRow,
+    tenantRow,
+    { is: 'remark' },
+  ],
+  checks: [
+    waterChecks.checkNumber,
+    waterChecks.checkName,
+    waterChecks.checkNameLength,
+    waterChecks.checkTariff,
+    checkDistrict,
+    waterChecks.checkTenant,
+  ],
+  onSetup: fillEdition,
+  loadChoices: loadTenantChoices,
+  send(form) {
+    // The service is sent this code if the user hasn't chosen a district.
+    const place = { ...form.place, addresscode: form.place.addresscode || '110101' }
+    return useStore().AC_addWaterMeter(withPlaceAndTenant({ ...form, place }) as AddMeterRequest)
+  },
+  refusalTexts: { ...waterRefusalTexts, unknownCode: addFailedText, noCode: addFailedText },
+  addedTexts: { title: '添加水表', text: '添加水表成功' },
+}

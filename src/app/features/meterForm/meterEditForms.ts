@@ -1,0 +1,212 @@
+// The forms that change a meter.
+import { listOrPrevious } from '@/app/common/components/choice'
+import type { RefusalTexts } from '@/app/errmsg'
+import { Edition, readEdition } from '@/app/features/edition/edition'
+import { loadAreaCodeChoices } from '@/app/features/phones/areaCodes'
+import { validatePhone } from '@/app/features/phones/phoneNumber'
+import { splitAddress } from '@/app/features/places/address'
+import type { MeterRecord, MeterUpdateRequest } from '@/app/records/meter'
+import type { ScreenName } from '@/app/routes'
+import { readItem } from '@/app/storageHelper'
+import { useStore } from '@/app/store'
+import type { ServiceReply } from '@/app/store/call'
+import { asNumber } from '@/app/util/asNumber'
+import { loadFixedModes, loadTariffs, loadWaterTariffs, type TariffChoice } from './meterFormChoices'
+import {
+  checkAddress,
+  checkDistrict,
+  hasPrice,
+  type MeterFormState,
+  type MeterFormKind,
+  checkName,
+  checkNameLength,
+  waterChecks,
+  checkPlace,
+  checkTariff,
+  checkTenant,
+  type TextFieldName,
+  withPlaceAndTenant,
+} from './meterFormState'
+import { tariffRow, timeZoneRow, waterNameRow, waterTariffRow, waterWarningRow } from './meterFormRows'
+import { accountOf, phoneOf } from './tenantAccount'
+import { electricityMeter, type MeterSource, waterMeter } from './useMeterToChange'
+
+/** How a kind of meter is loaded and saved, what is said when that fails, and its own page. */
+interface EditableMeter extends MeterSource {
+  loadTariffs: () => Promise<TariffChoice[] | undefined>
+  save: (meter: MeterUpdateRequest) => Promise<ServiceReply | undefined>
+  saveRefusalTexts: RefusalTexts
+  successText: string
+  screen: ScreenName
+}
+
+const editableElectricityMeter: EditableMeter = {
+  ...electricityMeter,
+  loadTariffs,
+  save: meter => useStore().AC_updateMeter(meter),
+  saveRefusalTexts: { prefix: '修改电表失败 ', omit: ['ApportionOperateNotSupport'] },
+  successText: '修改电表成功',
+  screen: 'detail',
+}
+
+const editableWaterMeter: EditableMeter = {
+  ...waterMeter,
+  loadTariffs: loadWaterTariffs,
+  save: meter => useStore().AC_updateWaterMeter(meter),
+  saveRefusalTexts: { prefix: '修改水表失败 ' },
+  successText: '修改水表成功',
+  screen: 'waterdetail',
+}
+
+export interface MeterEditForm extends MeterFormKind, EditableMeter {
+  /** Runs before the meter is loaded. */
+  onSetup?: (form: MeterFormState) => Promise<unknown>
+  /** Asks for what there is to choose from beside the tariffs. */
+  loadChoices?: (form: MeterFormState) => Promise<unknown>
+  /** Takes over a loaded meter. */
+  fillForm: (form: MeterFormState, meter: MeterRecord) => void
+  toRequest: (form: MeterFormState) => Partial<MeterUpdateRequest>
+}
+
+const nameRow = { is: 'text', field: 'metername', label: '电表名称', hint: '请输入用户名' } as const
+const warningRow = { is: 'text', field: 'warnkwh', label: '告警电量', hint: '请输入告警电量', type: 'number' } as const
+const addressRow = { is: 'text', field: 'installaddress', label: '安装地址', hint: '请输入安装地址' } as const
+const placeRow = { is: 'place', hint: '请输入安装地址' } as const
+const tenantRow = { is: 'tenant', hint: '请输入绑定房客' } as const
+
+/** Fields that each form takes over in a way of its own, or can't change. */
+type ExcludedField =
+  'pointid' | 'meterno' | 'priceid' | 'fixmid' | 'timezone' | 'remark' | 'addresscode' | 'username' | 'usernickname'
+type CommonField = Exclude<TextFieldName | keyof MeterUpdateRequest, ExcludedField>
+
+/** Fields that all three forms send, changed or not. One that is missing here would show empty, and be erased when the meter is saved. */
+const commonFields = ({ meterid, metername, installaddress, warnkwh, monthrent, longitude, dimension }: MeterRecord) =>
+  ({
+    meterid,
+    metername,
+    installaddress: installaddress ?? '',
+    warnkwh,
+    monthrent,
+    longitude,
+    dimension,
+  }) satisfies Record<CommonField, unknown>
+
+const fillAreaCodes = async (form: MeterFormState) =>
+  void (form.areaCodes = listOrPrevious(await loadAreaCodeChoices(), form.areaCodes))
+const fillFixedModes = async (form: MeterFormState) =>
+  void (form.fixedModes = listOrPrevious(await loadFixedModes(), form.fixedModes))
+
+function fillForm(form: MeterFormState, meter: MeterRecord) {
+  const addresscode = meter.addresscode ?? ''
+  form.record = { ...commonFields(meter), remark: meter.remark, addresscode, timezone: meter.timezone ?? '8' }
+  form.place = { ...splitAddress(meter.installaddress), addresscode }
+  form.tenant = phoneOf(meter.useraccountid ?? meter.useraccid)
+}
+
+export const meterEditForm: MeterEditForm = {
+  ...editableElectricityMeter,
+  rows: ({ edition, isApportion, record, tariffs, fixedModes }) => [
+    nameRow,
+    !isApportion && warningRow,
+    edition === Edition.Abroad && addressRow,
+    edition === Edition.Domestic && placeRow,
+    !isApportion && tenantRow,
+    edition === Edition.Abroad && timeZoneRow,
+    { ...tariffRow, choices: tariffs },
+    edition === Edition.Abroad && 'fixmid' in record && { is: 'choice', field: 'fixmid', label: '消费模式', choices: fixedModes },
+    { is: 'remark' },
+  ],
+  checks: [
+    checkName,
+    checkNameLength,
+    form => (form.edition === Edition.Domestic ? checkPlace(form) : form.edition === Edition.Abroad && checkAddress(form)),
+    checkTenant,
+    checkTariff,
+  ],
+  onSetup: async form => void (form.edition = await readEdition()),
+  loadChoices: form => Promise.all([fillAreaCodes(form), 'fixmid' in form.record && fillFixedModes(form)]),
+  fillForm(form, meter) {
+    fillForm(form, meter)
+    if (hasPrice(meter)) form.record.priceid = meter.priceid
+    if (meter.fixmid === null || meter.fixmid === undefined) return
+    form.record.fixmid = meter.fixmid
+    void fillFixedModes(form)
+  },
+  toRequest: withPlaceAndTenant,
+}
+
+/** The older form: one layout for both editions, with free texts for the address and the tenant's phone. */
+export const olderMeterEditForm: MeterEditForm = {
+  ...editableElectricityMeter,
+  rows: ({ isApportion, meter, tariffs }) => [
+    nameRow,
+    // The row shows the meter's price until another tariff is chosen.
+    {
+      ...tariffRow,
+      choices: tariffs,
+      fallbackText: meter?.price,
+      startValue: tariffs?.filter(({ price }) => asNumber(price) === asNumber(meter?.price)).at(-1)?.value,
+    },
+    !isApportion && warningRow,
+    { is: 'text', field: 'longitude', label: '经度', hint: '请输入经度', type: 'number', optional: true },
+    { is: 'text', field: 'dimension', label: '纬度', hint: '请输入纬度', type: 'number', optional: true },
+    addressRow,
+    !isApportion && { is: 'text', field: 'username', label: '房客手机', hint: '请输入绑定房客' },
+    { is: 'remarkText' },
+  ],
+  checks: [
+    checkTariff,
+    checkAddress,
+    ({ isApportion, record }) => !isApportion && validatePhone({ areaCode: '86', phone: record.username ?? '' }),
+  ],
+  fillForm(form, meter) {
+    // Tariff and remark are sent only when they have been changed.
+    form.record = { ...commonFields(meter), username: meter.useraccountid ?? meter.username }
+  },
+  toRequest: ({ record }) => record,
+  allowRepeatedSend: true,
+}
+
+/** Whether the address is still the stored one. The same district, chosen again, may bring another code. */
+function isAddressUnchanged({ place, meter, record }: MeterFormState) {
+  const { region, detail } = splitAddress(meter?.installaddress)
+  return place.region === region && place.detail === detail && place.addresscode === record.addresscode
+}
+
+export const waterMeterEditForm: MeterEditForm = {
+  ...editableWaterMeter,
+  rows: ({ edition, tariffs }) => [
+    { ...waterNameRow, hint: '请输入水表名称' },
+    { ...waterTariffRow, choices: tariffs },
+    timeZoneRow,
+    waterWarningRow,
+    edition === Edition.Abroad ? addressRow : placeRow,
+    tenantRow,
+    { is: 'remark' },
+  ],
+  checks: [
+    ({ record, tariffs }) => !tariffs?.some(({ value }) => String(value) === String(record.priceid)) && '请选择水价! ',
+    checkDistrict,
+    // Several rooms may share a meter: then it needs no tenant.
+    form => !(form.isApportion && !form.tenant.phone) && waterChecks.checkTenant(form),
+  ],
+  /** Here the language decides how the address is entered, whatever the edition. */
+  async onSetup(form) {
+    form.edition = asNumber(await readItem('languagetype')) === 2 ? Edition.Abroad : Edition.Domestic
+  },
+  loadChoices: fillAreaCodes,
+  fillForm(form, meter) {
+    fillForm(form, meter)
+    form.record.priceid = meter.priceid
+  },
+  toRequest(form) {
+    const { installaddress, addresscode } = form.record
+    const username = form.tenant.phone && accountOf(form.tenant)
+    return {
+      ...withPlaceAndTenant(form),
+      ...(isAddressUnchanged(form) && { installaddress, addresscode }),
+      username,
+      usernickname: username,
+    }
+  },
+}

@@ -1,0 +1,59 @@
+// What a form offers to choose from. Each list loads as a whole; it is undefined if the service didn't give it.
+import type { Choice } from '@/app/common/components/choice'
+import { createSamePageCheck } from '@/app/common/composables/whileMounted'
+import { extraErrors, toastRefusal } from '@/app/errmsg'
+import { loadSharingCandidates, meterChoice } from '@/app/features/sharedCosts/sharedCost'
+import { tariffListQuery } from '@/app/features/tariffs/tariffKinds'
+import type { Amount, Id } from '@/app/records/common'
+import type { MeterListQuery } from '@/app/records/meter'
+import type { PriceEasyItem } from '@/app/records/tariff'
+import { useStore } from '@/app/store'
+import { type ListReply, succeeded } from '@/app/store/call'
+import { afterPendingChanges } from '@/app/store/pendingChanges'
+
+export interface TariffChoice extends Choice {
+  /** Yuan per kWh. */
+  price?: Amount
+}
+
+const allRows = { pageNum: 1, pageSize: 99999 }
+
+export const rowsOf = <Row>(reply?: ListReply<Row>) => (succeeded(reply) ? (reply.listitem ?? []) : undefined)
+
+const tariffsOf = (reply?: ListReply<PriceEasyItem>): TariffChoice[] | undefined =>
+  rowsOf(reply)?.map(({ priceid, priceshow, pricevalue }) => ({ title: priceshow, value: priceid, price: pricevalue }))
+
+export const loadTariffs = async (query?: MeterListQuery) =>
+  tariffsOf(await afterPendingChanges(() => useStore().AC_PriceEasyList(query ?? { ...tariffListQuery, ...allRows })))
+export const loadWaterTariffs = async (query?: MeterListQuery) =>
+  tariffsOf(await afterPendingChanges(() => useStore().AC_WaterPriceEasyList(query ?? {})))
+
+export async function loadFixedModes(): Promise<Choice[] | undefined> {
+  const rows = rowsOf(await afterPendingChanges(() => useStore().AC_FixModeEasyList(allRows)))
+  return rows?.map(({ fixmid, infoshow }) => ({ title: infoshow, value: fixmid }))
+}
+
+/** Meters of the account that can share a cost. */
+export async function loadMemberChoices(pageSize: number): Promise<Choice[] | undefined> {
+  const isSamePage = createSamePageCheck()
+  const reply = await loadSharingCandidates(pageSize)
+  const rows = rowsOf(reply)
+  if (!rows && isSamePage()) toastRefusal(reply, { extra: extraErrors.passwordError })
+  return rows?.map(meterChoice)
+}
+
+/** The choice that is proposed until the user makes his own: the first, or the last one with the same title. */
+export const findDefaultChoice = (choices: Choice[]) => choices.filter(({ title }) => title === choices[0]!.title).at(-1)?.value
+
+/** What was chosen, as long as it is still offered. */
+export const keepIfOffered = (choices: Choice[] | undefined, chosen: Id | null | undefined) =>
+  choices?.find(({ value }) => String(value) === String(chosen))?.value
+
+/** Hours from UTC: -12 to +14. */
+export const timeZones: Choice[] = Array.from({ length: 27 }, (_, index) => {
+  const hours = index - 12
+  return { title: hours > 0 ? `+${hours}` : String(hours), value: String(hours) }
+})
+
+/** The phone's time zone; undefined if it isn't whole hours from UTC. */
+export const phoneTimeZone = () => timeZones.find(({ value }) => Number(value) === new Date().getTimezoneOffset() / -60)?.value

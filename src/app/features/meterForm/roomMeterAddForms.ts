@@ -1,0 +1,132 @@
+// The forms that add a meter to a room: the room is known, so they ask neither for an address nor for a tenant. No road leads to them
+// yet.
+import { type Choice, listOrPrevious } from '@/app/common/components/choice'
+import { extraErrors } from '@/app/errmsg'
+import { loadConcentrators, toastNoList } from '@/app/features/concentrators/concentrators'
+import { Edition } from '@/app/features/edition/edition'
+import { firstMetersQuery } from '@/app/features/sharedCosts/sharedCost'
+import { lang } from '@/app/i18n/global'
+import type { RoomDeviceRequest } from '@/app/records/room'
+import { useParams } from '@/app/router'
+import { useStore } from '@/app/store'
+import { afterPendingChanges } from '@/app/store/pendingChanges'
+import {
+  blankRecord,
+  electricityTariffSource,
+  type MeterAddForm,
+  fillEdition,
+  waterRefusalTexts,
+  waterTariffSource,
+} from './meterAddForms'
+import { rowsOf, keepIfOffered } from './meterFormChoices'
+import { type MeterFormState, checkName, checkNumber, waterChecks, type MeterFormRow } from './meterFormState'
+import {
+  nameRow,
+  remarkRow,
+  tariffRow,
+  timeZoneRow,
+  warningRow,
+  waterNameRow,
+  waterNumberRow,
+  waterTariffRow,
+  waterWarningRow,
+} from './meterFormRows'
+
+/** The service is asked for this form's tariffs with a query for meters. */
+async function loadPrices() {
+  const reply = await afterPendingChanges(() => useStore().AC_PriceList(firstMetersQuery(100)))
+  return rowsOf(reply)?.map(({ priceid, pricename, pricevalue }) => ({ title: `${pricename}：${pricevalue}`, value: priceid }))
+}
+
+async function loadConcentratorChoices(): Promise<Choice[] | undefined> {
+  const reply = await afterPendingChanges(loadConcentrators)
+  const rows = rowsOf(reply)
+  if (!rows?.length) toastNoList(reply)
+  return rows?.map(({ rtuid, disc, commaddress }) => ({ title: `${disc}(${commaddress})`, value: rtuid }))
+}
+
+function onSetup(form: MeterFormState) {
+  const { roomId, roomType } = useParams<{ roomId: string; roomType: string }>()
+  form.room = { id: roomId!, idtype: roomType! }
+  return fillEdition(form)
+}
+
+const makeSend = (devicetype: 0 | 1) => (form: MeterFormState) => useStore().AC_AddRoomDevice(toDeviceRequest(form, devicetype))
+
+/** Only a meter on a 485 bus has a concentrator. */
+function toDeviceRequest({ room, record }: MeterFormState, devicetype: 0 | 1): RoomDeviceRequest {
+  const { meterno, metername, warnkwh, remark, priceid, metering, rtuid } = record
+  return {
+    ...room!,
+    meterno: meterno!,
+    metername: metername!,
+    warnvalue: warnkwh!,
+    remark: remark!,
+    priceid: priceid!,
+    ispostpaid: metering === 'postpaid',
+    devicetype,
+    vendingtype: 9,
+    ...(devicetype === 0 && { rtuid: metering === '485' ? rtuid : null }),
+  }
+}
+
+const initialRecord = { ...blankRecord, metering: 'prepaid' } as const
+
+const meteringTexts = { prepaid: '预付费', postpaid: '后付费', '485': '485表' }
+const meteringRow = (...ways: (keyof typeof meteringTexts)[]): MeterFormRow => ({
+  is: 'chips',
+  field: 'metering',
+  choices: ways.map(value => ({ title: lang(meteringTexts[value]), value })),
+})
+
+export const roomMeterAddForm: MeterAddForm = {
+  tariffSource: { ...electricityTariffSource, loadTariffs: loadPrices },
+  hasNoDefaultTariff: true,
+  initialRecord,
+  rows: ({ edition, tariffs, record, concentrators }) => [
+    { is: 'text', field: 'meterno', label: '电表表号', hint: '请输电表表号' },
+    nameRow,
+    { ...tariffRow, choices: tariffs },
+    edition === Edition.Abroad && timeZoneRow,
+    warningRow,
+    record.metering === '485' && { is: 'choice', field: 'rtuid', label: '集中器', choices: concentrators },
+    meteringRow('prepaid', 'postpaid', '485'),
+    remarkRow,
+  ],
+  checks: [
+    checkNumber,
+    checkName,
+    waterChecks.checkNameLength,
+    ({ record }) => !record.priceid && '请选择单价! ',
+    ({ record }) => record.metering === '485' && !record.rtuid && '请选择集中器! ',
+  ],
+  onSetup,
+  async loadChoicesAfterTariffs(form) {
+    // Without a tariff no meter can be added: then concentrators are only asked for while their row is on show.
+    if (!form.tariffs?.length && form.record.metering !== '485') return
+    form.concentrators = listOrPrevious(await loadConcentratorChoices(), form.concentrators)
+    form.record.rtuid = keepIfOffered(form.concentrators, form.record.rtuid) ?? form.concentrators?.[0]?.value
+  },
+  send: makeSend(0),
+  refusalTexts: { prefix: '添加电表失败 ', extra: extraErrors.meterIllegal },
+  addedTexts: { text: '电表添加成功！' },
+}
+
+export const roomWaterMeterAddForm: MeterAddForm = {
+  tariffSource: waterTariffSource,
+  initialRecord,
+  rows: ({ edition, tariffs }) => [
+    waterNumberRow,
+    waterNameRow,
+    { ...waterTariffRow, choices: tariffs },
+    edition === Edition.Abroad && timeZoneRow,
+    waterWarningRow,
+    meteringRow('prepaid', 'postpaid'),
+    { is: 'remark' },
+  ],
+  checks: [waterChecks.checkNumber, waterChecks.checkName, waterChecks.checkNameLength, waterChecks.checkTariff],
+  onSetup,
+  send: makeSend(1),
+  refusalTexts: waterRefusalTexts,
+  addedTexts: { text: '水表添加成功！' },
+}

@@ -1,0 +1,71 @@
+// What a meter measures at a moment, as a row of labels with their values.
+import type { InstantReading } from '@/app/records/task'
+import { asNumber } from '@/app/util/asNumber'
+
+export interface Figure {
+  label: string
+  value: string | number | null | undefined
+  unit?: string
+  /** The value is a word to be translated, not a measure. */
+  isWord?: boolean
+  /** The figure that people look for first. */
+  main?: boolean
+}
+
+const relayFigure = ({ CtrlStatus }: InstantReading): Figure => {
+  const state = asNumber(CtrlStatus)
+  return { label: '继电器状态', value: state === 1 ? '闭合' : state === 0 ? '断开' : undefined, isWord: true }
+}
+
+const remainingFigure = ({ RemainValue }: InstantReading): Figure => ({
+  label: '剩余电量',
+  value: RemainValue,
+  unit: 'kWh',
+  main: true,
+})
+
+const phaseFigures = (name: string, amperes: Figure['value'], volts: Figure['value']): Figure[] => [
+  { label: `${name}电流`, value: amperes, unit: 'A' },
+  { label: `${name}电压`, value: volts, unit: 'V' },
+]
+
+const isGiven = (value: unknown) => value !== undefined && value !== null
+
+/** The figures of a meter, for each phase that it has. */
+export const figuresOf = (reading: InstantReading): Figure[] => {
+  const { ZYBM, PF, Ia, Ua, Ib, Ub, Ic, Uc, Result } = reading
+  return [
+    { label: '总电量', value: ZYBM, unit: 'kWh' },
+    { label: '功率因数', value: PF },
+    remainingFigure(reading),
+    relayFigure(reading),
+    ...(isGiven(Ib)
+      ? [
+          ...phaseFigures('A相', Ia, Ua),
+          ...phaseFigures('B相', Ib, Ub),
+          ...(isGiven(Ic) ? phaseFigures('C相', Ic, Uc) : []),
+          { label: '总有功功率', value: Result, unit: 'kW' },
+        ]
+      : phaseFigures('', Ia, Ua)),
+  ]
+}
+
+/** The figures on the older pages: those of one phase, and the power worked out from them. */
+export const olderFiguresOf = (reading: InstantReading): Figure[] => {
+  const [current, voltage] = phaseFigures('', reading.Ia, reading.Ua)
+  return [
+    { label: '总电量', value: reading.ZYBM },
+    { label: '功率因素', value: reading.PF },
+    remainingFigure(reading),
+    relayFigure(reading),
+    current!,
+    { label: '瞬时功率', value: powerOf(reading), unit: 'W' },
+    voltage!,
+  ]
+}
+
+/** In W, to two decimals; unknown where a factor is missing. */
+function powerOf({ Ia, Ua, PF }: InstantReading) {
+  const power = Math.round(Number(Ia) * Number(Ua) * Number(PF) * 100) / 100
+  return Number.isNaN(power) ? undefined : power
+}

@@ -1,0 +1,69 @@
+// What differs between the home screen's lists of electricity meters and of water meters.
+import type { MeterListItem, MeterListQuery } from '@/app/records/meter'
+import { go } from '@/app/router'
+import type { ScreenName } from '@/app/routes'
+import { removeItem, setItem, type StorageKey } from '@/app/storageHelper'
+import { useStore } from '@/app/store'
+import type { ListReply } from '@/app/store/call'
+import { asNumber } from '@/app/util/asNumber'
+import type { Criteria, CriteriaKeys } from './criteria'
+import { hasFourSections, MeterKind } from './meterState'
+
+type Query = MeterListQuery & { systemid: number }
+
+export interface MeterListKind {
+  loadRows: (query: Query) => Promise<ListReply<MeterListItem> | undefined>
+  keys: CriteriaKeys
+  picture: string
+  remainingLabel: string
+  unit: string
+  emptyText: string
+  /** Meters with another control mode (`ctrlmodel`) have a mark in place of the dot for their connection. */
+  showControlMode: boolean
+  /** While more rows load, the end of the list says how many there are, and of how many. */
+  showRowCount: boolean
+  /** Storage keys that tell "back" where to go (`backRouting.ts`), and that were set for pages that the user has left. */
+  staleKeys: StorageKey[]
+  /** The order after the search has been cleared. */
+  criteriaAfterClear: Partial<Criteria>
+  open: (meter: MeterListItem) => void
+  /** The page that `open` leads to. Its code is loaded ahead. */
+  screen: ScreenName
+  onLoaded?: (rows: MeterListItem[]) => void
+}
+
+export const electricityList: MeterListKind = {
+  loadRows: query => useStore().AC_MeterList(query),
+  keys: { order: 'pickDataIndex', text: 'searchValue', field: 'searchType' },
+  picture: '1.png',
+  remainingLabel: '剩余电量',
+  unit: 'kWh',
+  emptyText: '未搜索到符合查询条件的电表信息，请确认查询条件！',
+  showControlMode: true,
+  showRowCount: true,
+  staleKeys: ['metername', 'hzmetertype'],
+  criteriaAfterClear: {},
+  screen: 'detail',
+  open: ({ pointid, type, cantokenrelay }) => void go('detail', { pointid, type, cantokenrelay }),
+  onLoaded: rows => void (rows.length && setItem('meterDataList', JSON.stringify(rows.map(withGprsType)))),
+}
+
+export const waterList: MeterListKind = {
+  loadRows: query => useStore().AC_WaterMeterList(query),
+  keys: { order: 'pickWaterDataIndex', text: 'searchWaterValue', field: 'searchWaterType' },
+  picture: '2.png',
+  remainingLabel: '剩余水量',
+  unit: 'm³',
+  emptyText: '未搜索到符合查询条件的水表信息，请确认查询条件！',
+  showControlMode: false,
+  showRowCount: false,
+  staleKeys: ['hzmetertype'],
+  criteriaAfterClear: { sortType: 0 },
+  screen: 'waterdetail',
+  open: ({ pointid, type }) => void go('waterdetail', { pointid, type }),
+}
+
+const withGprsType = (meter: MeterListItem) =>
+  asNumber(meter.metertype) === MeterKind.Gprs ? { ...meter, gprsmetertype: hasFourSections(meter) ? 1 : 2 } : meter
+
+export const removeItems = (keys: StorageKey[]) => keys.forEach(key => void removeItem(key))

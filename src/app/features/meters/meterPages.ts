@@ -1,0 +1,103 @@
+// What differs between the page of an electricity meter and that of a water meter.
+import { extraErrors, type RefusalTexts } from '@/app/errmsg'
+import { useRechargeStore } from '@/app/features/recharge/useRechargeStore'
+import type { Code, Id } from '@/app/records/common'
+import type { MeterRecord } from '@/app/records/meter'
+import { go } from '@/app/router'
+import { useStore } from '@/app/store'
+import type { ServiceReply, ValueReply } from '@/app/store/call'
+import { type Action, actionTexts, electricityActions, type AvailableActions, type Viewer, waterActions } from './meterActions'
+
+interface MeterParams {
+  pointid: string
+  type: Code
+}
+
+interface FigureLabel {
+  label: string
+  unit: string
+}
+
+export interface MeterPageKind {
+  loadMeter: (query: { pointid: Id; systemid: number }) => Promise<ValueReply<MeterRecord> | undefined>
+  findActions: (viewer: Viewer, meter: MeterRecord) => AvailableActions
+  texts: Record<Action, string>
+  /** Actions that open another page. */
+  open: Partial<Record<Action, (here: MeterParams) => void>>
+  /** Pulling the page down asks for the meter again. */
+  canRefresh: boolean
+
+  remaining: FigureLabel
+  /** What apportion meters show in place of `remaining`: nothing is prepaid on them. */
+  total: FigureLabel & { noneText: string }
+  recordedLabel: string
+  metertypeLabel: string
+  /** The label of the relay's state. Water meters have no relay. */
+  supplyLabel?: string
+
+  remove: (meter: { pointid: Id }) => Promise<ServiceReply | undefined>
+  removalTexts: { question: string; tickText: string; successText: string; refusalTexts: RefusalTexts }
+}
+
+export const electricityPage: MeterPageKind = {
+  loadMeter: query => useStore().AC_MeterDetail(query),
+  findActions: electricityActions,
+  texts: actionTexts,
+  open: {
+    recharge({ pointid }) {
+      // A payment that was made before is no longer looked up.
+      useRechargeStore().clearAlipayRecharge()
+      void go('openpay', { pointid })
+    },
+    costs: ({ pointid }) => void go('appdetail', { pointid }),
+    fixedMode: ({ pointid }) => void go('fixedOpen', { pointid }),
+    records: ({ pointid, type }) => void go('iossearch', { pointid, type }),
+    history: ({ pointid }) => void go('history', { pointid }),
+    edit: ({ pointid, type }) => void go('openeditmeter', { pointid, type }),
+    shareCosts: ({ pointid, type }) => void go('appmodify', { pointid, type }),
+  },
+  canRefresh: true,
+
+  remaining: { label: '剩余电量', unit: '（kWh）' },
+  total: { label: '总电量', unit: '（kWh）', noneText: '0.00' },
+  recordedLabel: '电量记录时间',
+  metertypeLabel: '电表类型 ',
+  supplyLabel: '继电器状态',
+
+  remove: meter => useStore().AC_delMeter(meter),
+  removalTexts: {
+    question: '确认删除该电表',
+    tickText: '确认删除该电表                ',
+    successText: '删除电表成功 ',
+    refusalTexts: { prefix: '删除电表失败 ' },
+  },
+}
+
+const { MeterExist, MeterOutOfControl } = extraErrors.water
+
+export const waterPage: MeterPageKind = {
+  loadMeter: query => useStore().AC_WaterMeterDetail(query),
+  findActions: waterActions,
+  texts: { ...actionTexts, edit: '修改', remove: '删除' },
+  open: {
+    recharge: ({ pointid, type }) => void go('waterpay', { pointid, type }),
+    records: ({ pointid }) => void go('watersearch', { pointid }),
+    history: ({ pointid }) => void go('waterhistory', { pointid }),
+    edit: ({ pointid, type }) => void go('watermodify', { pointid, type }),
+    shareCosts: ({ pointid, type }) => void go('appmodify', { pointid, type, page: 'waterdetail' }),
+  },
+  canRefresh: false,
+
+  remaining: { label: '剩余水量', unit: '(m³)' },
+  total: { label: '总水量', unit: '（m³）', noneText: '--' },
+  recordedLabel: '水量记录时间',
+  metertypeLabel: '水表类型',
+
+  remove: meter => useStore().AC_delWaterMeter(meter),
+  removalTexts: {
+    question: '确认删除该水表',
+    tickText: '确认删除该水表                ',
+    successText: '删除水表成功 ',
+    refusalTexts: { prefix: '删除水表失败 ', extra: { MeterExist, MeterOutOfControl } },
+  },
+}

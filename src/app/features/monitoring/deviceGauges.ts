@@ -1,0 +1,44 @@
+// How a device of the older monitoring product is shown.
+import type { Code } from '@/app/records/common'
+import type { DeviceRecord } from '@/app/records/monitoring'
+import { asNumber } from '@/app/util/asNumber'
+
+/** The name of a code. An unknown code is shown as it came. */
+const nameByCode =
+  (...names: string[]) =>
+  (value: Code | undefined) =>
+    names[asNumber(value) ?? -1] ?? value
+
+export const statusOf = nameByCode('正常', '告警', '故障', '离线')
+export const modeOf = nameByCode('未知', '手动模式', '自动模式')
+
+/** The colours of the rings. The readings in them have the darker colours for words (`data-tone` in theme.css). */
+const colours = { yellow: '#f9c100', red: '#f44455', teal: '#6cc788' }
+type Tone = keyof typeof colours
+
+export interface Gauge {
+  reading: keyof DeviceRecord
+  title: string
+  unit: string
+  tone: Tone
+  width: number
+}
+
+/** Two rows of four: a reading of the device itself, and those of its phases. */
+export const gauges: readonly Gauge[] = [
+  { reading: 'leakCurrent', title: '漏电流', unit: 'mA', tone: 'red', width: 250 },
+  { reading: 'currentA', title: 'A相', unit: 'A', tone: 'yellow', width: 170 },
+  { reading: 'currentB', title: 'B相', unit: 'A', tone: 'red', width: 170 },
+  { reading: 'currentC', title: 'C相', unit: 'A', tone: 'teal', width: 170 },
+  { reading: 'temperature', title: '温度', unit: 'C', tone: 'teal', width: 250 },
+  { reading: 'voltageA', title: 'A相', unit: 'V', tone: 'yellow', width: 170 },
+  { reading: 'voltageB', title: 'B相', unit: 'V', tone: 'red', width: 170 },
+  { reading: 'voltageC', title: 'C相', unit: 'V', tone: 'teal', width: 170 },
+]
+
+/** The chart of a ring. It is filled alike for every reading, since no greatest value is known. */
+export const ringOptions = (tone: Tone) => ({
+  animation: false,
+  color: ['#2c3b46', colours[tone]],
+  series: [{ type: 'pie', radius: [60, 74], silent: true, label: { show: false }, data: [30, 70] }],
+})

@@ -1,0 +1,50 @@
+import { usePending } from '@/app/common/composables/usePending'
+import { useWhileMounted } from '@/app/common/composables/whileMounted'
+import { toast } from '@/app/toast'
+import { toastFailure } from '@/app/errmsg'
+import { lang } from '@/app/i18n/global'
+import type { Credentials, SwitchCommand } from '@/app/records/monitoring'
+import { useStore } from '@/app/store'
+import { loginRefusalText, tokenOf } from '@/app/store/session'
+import { asNumber } from '@/app/util/asNumber'
+
+/** Eight letters and digits that the monitoring service expects. */
+const { VITE_SWITCH_REQUESTID } = import.meta.env
+
+/**
+ * The command names the same object, whichever device was tapped, and switches it to its other state. Who may do so, the service has to
+ * check: the question for the password stands in the app only.
+ */
+const createSwitchCommand = (): SwitchCommand => ({
+  objecttype: 10,
+  afn: '1',
+  isresive: 0,
+  objectid: 35,
+  content: { name: 'H210', data: '1,99,FFFF' },
+  requestid: VITE_SWITCH_REQUESTID || '00000000',
+  taskid: 1000 + Math.floor(Math.random() * 8999),
+})
+
+export function useRemoteSwitch() {
+  const store = useStore()
+  const whileMounted = useWhileMounted()
+  const { track, isPending } = usePending()
+
+  /** Sends the command once the service has accepted account and password. The user stays logged in as before. */
+  async function sendCommand(user: Credentials) {
+    const login = await whileMounted(store.AC_SwitchCheck(user))
+    if (!login) return toast(lang('请求失败  请稍后再试'), 2)
+    if (!tokenOf(login)) return toast(loginRefusalText(login), 3)
+    const reply = await store.AC_SwitchPanel(createSwitchCommand())
+    const success = asNumber(reply?.success)
+    if (success === 1) toast(lang('指令已发送'), 2)
+    // An answer without `success` counts as none: it doesn't say how it went.
+    else toastFailure(success === null ? undefined : reply, { noCode: '处理失败', seconds: 2 })
+  }
+
+  return {
+    isSwitching: isPending,
+    /** One command at a time. */
+    switchDevice: (user: Credentials) => void (isPending.value || track(sendCommand(user))),
+  }
+}

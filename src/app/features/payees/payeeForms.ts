@@ -1,0 +1,31 @@
+// The forms for an account that receives money: what they start with, how they save it, and what they say then.
+import type { BindRecord } from '@/app/records/account'
+import { useStore } from '@/app/store'
+import type { ServiceReply } from '@/app/store/call'
+import { PayeeKind } from './payees'
+
+export type Payee = Omit<BindRecord, 'bindtime' | 'modifytime'>
+
+interface PayeeFormKind {
+  /** From what the page was opened with. */
+  toInitialPayee: (given: Partial<Payee>) => Partial<Payee>
+  save: (payee: Payee) => Promise<ServiceReply | undefined>
+  successText: string
+  failedText: string
+}
+
+export const payeeAddForm: PayeeFormKind = {
+  toInitialPayee: ({ bindtype = PayeeKind.Alipay }) => ({ bindtype, bindaccount: '', bindrealname: '', restmsg: '' }),
+  save: payee => useStore().AC_AddBind(payee),
+  successText: '账号绑定成功',
+  failedText: '账号绑定失败 ',
+}
+
+export const payeeEditForm: PayeeFormKind = {
+  // The account is saved whole: a field that is missing here would be erased.
+  toInitialPayee: ({ mainid, bindtype, bindaccount, bindrealname, paytype, paystatus, restmsg }) =>
+    ({ mainid, bindtype, bindaccount, bindrealname, paytype, paystatus, restmsg }) satisfies Record<keyof Payee, unknown>,
+  save: payee => useStore().AC_ModifyBind(payee),
+  successText: '信息修改成功',
+  failedText: '信息修改失败 ',
+}

@@ -1,0 +1,37 @@
+import { computed, ref, shallowRef } from 'vue'
+import { listOrPrevious } from '@/app/common/components/choice'
+import { useWhileMounted } from '@/app/common/composables/whileMounted'
+import { type AddressChoice, loadRootAddresses } from './rootAddresses'
+
+/** The landlord's addresses, of which the user chooses one for something new. `hasDefault`: one is chosen until he does. */
+export function useAddressChoice({ proposed: hasDefault = false } = {}) {
+  const whileMounted = useWhileMounted()
+  const choices = shallowRef<AddressChoice[]>()
+  const chosen = ref<string>()
+  /** The addresses when they were last loaded. */
+  const previousAddresses = ref<string[]>()
+
+  /** At first the first address; after a reload the one that was added meanwhile, or else the one chosen before. */
+  function findDefault(currentAddresses: string[]) {
+    if (!previousAddresses.value) return currentAddresses[0]
+    const added = currentAddresses.filter(value => !previousAddresses.value!.includes(value))
+    return added.length === 1 ? added[0] : chosen.value
+  }
+
+  return {
+    choices,
+    chosen,
+    previousAddresses,
+    /** Id and type of the chosen address, for the service. */
+    node: computed(() => choices.value?.find(({ value }) => value === chosen.value)?.node),
+    /** Loads the addresses. */
+    async load() {
+      const loaded = await whileMounted(loadRootAddresses())
+      choices.value = listOrPrevious(loaded, choices.value)
+      if (!loaded) return
+      const currentAddresses = loaded.map(({ value }) => value)
+      if (hasDefault) chosen.value = findDefault(currentAddresses)
+      previousAddresses.value = currentAddresses
+    },
+  }
+}

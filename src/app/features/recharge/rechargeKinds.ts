@@ -1,0 +1,177 @@
+// The recharge pages differ in this.
+import { type RefusalTexts, extraErrors } from '@/app/errmsg'
+import { lang } from '@/app/i18n/global'
+import type { ApportionFeeRecord } from '@/app/records/apportion'
+import type { ByRole, Id } from '@/app/records/common'
+import type { MeterRecord } from '@/app/records/meter'
+import type { RechargeReply, RechargeRequest } from '@/app/records/recharge'
+import { Menutype } from '@/app/resources'
+import type { StorageKey } from '@/app/storageHelper'
+import { useStore } from '@/app/store'
+import type { ListReply, ServiceReply, ValueReply } from '@/app/store/call'
+import { tryNative } from '@/host'
+import { type AmountCheck, minFee } from './amounts'
+import { type OrderBuilders, electricityOrderBuilders, rentOrderBuilders, waterOrderBuilders } from './orders'
+
+type LoadFees = (pointid: Id) => Promise<ListReply<ApportionFeeRecord> | undefined>
+
+export interface RechargeKind {
+  picture: string
+  /** What is told of the meter: labels and values. */
+  facts: (meter: Partial<MeterRecord>) => [label: string, value: string][]
+  loadMeter: (query: ByRole & { pointid: Id }) => Promise<ValueReply<MeterRecord> | undefined>
+  /** Asks for the shared costs that a meter owes, by role. */
+  loadFeesByRole?: Partial<Record<number, LoadFees>>
+  /** More reasons, beside the usual ones, why the meter or its shared costs can't be read. */
+  loadErrorTexts?: RefusalTexts['extra']
+  /** Shared costs that come to less aren't paid along. */
+  minFee?: number
+
+  placeholder: string
+  amountPicture?: string
+  /** The amount is put right when its field is left. */
+  shouldNormalizeAmount: boolean
+  /** Rent and other money can be paid along. */
+  hasExtras?: boolean
+  energyLine: { label: string; gap: string; unit: string }
+  checks: AmountCheck[]
+  /** Nothing is recharged during the nightly maintenance. */
+  isClosedAtNight: boolean
+  /** Whether this role may recharge only if the stored `canlandpay` allows it. */
+  needsPermission: (role: number) => boolean
+
+  orderBuilders: OrderBuilders
+  sendOrder: (request: RechargeRequest) => Promise<(ServiceReply & RechargeReply) | undefined>
+  /** How long after an order no other is sent, ms. */
+  cooldown: number
+  /** Opens the phone's Alipay; false when the phone app can't. */
+  openAlipay: (link: string) => boolean
+  /** The user may choose between bank card and Alipay, and the phone tells when he is back from Alipay. */
+  paymentChoice?: {
+    /** Tells "back" and the card pages where the payment began. */
+    hzmetertype: 1 | 2
+    /** Keys of what the card pages have stored for the last payment and mustn't offer again. */
+    staleKeys: StorageKey[]
+    /** The meter is named once more before the payment. */
+    showMeter: boolean
+  }
+  /** Reasons for which only orders are refused, by `success`. */
+  orderErrorTexts?: Record<number, string>
+  refusalTexts: RefusalTexts
+  virtual: {
+    shouldConfirm: boolean
+    /** Said when the role can't be read. */
+    noRoleText: string
+    /** A refusal gives its reason. */
+    showReason?: boolean
+  }
+  resultLabels: { price: [label: string, unit: string]; energy: [label: string, unit: string] }
+}
+
+/** Stands before the reason of a refusal, or alone if none is given. */
+export const rechargeFailedText = '充值失败! '
+
+const { frequentOperation } = extraErrors
+const refusalTexts: RefusalTexts = {
+  prefix: rechargeFailedText,
+  extra: extraErrors.recharge,
+  detail: 'instead',
+  noReply: rechargeFailedText,
+}
+
+const openAlipayWithCallback = (link: string) => tryNative(({ configwifi }) => configwifi!.jumpEventAliPay!(link))
+const openAlipay = (order: string) => tryNative(({ alipay }) => alipay!.aliPay!(order))
+
+const electricityBase = {
+  picture: '1.png',
+  facts: ({ price, enablevalue, monthrent }) => [
+    ['电费单价', `${price ?? ''}${lang('元')}/kWh`],
+    ['剩余电量', `${enablevalue ?? ''}kWh`],
+    ['本月房租', `${monthrent ?? ''}${lang('元')}`],
+  ],
+  loadMeter: query => useStore().AC_MeterDetail(query),
+  sendOrder: request => useStore().AC_AppRecharge(request),
+  resultLabels: { price: ['电价：', '元/度'], energy: ['缴纳电量（Kwh）：', 'kwh'] },
+} satisfies Partial<RechargeKind>
+
+const allUnpaid = { pageNum: 1, pageSize: 99999, paystatus: 0 } as const
+
+export const electricityRecharge: RechargeKind = {
+  ...electricityBase,
+  loadFeesByRole: {
+    [Menutype.Landlord]: pointid => useStore().AC_ApportionHistory({ ...allUnpaid, pointid }),
+    [Menutype.Tenant]: pointid => useStore().AC_MeterApportionList({ ...allUnpaid, pointid }),
+  },
+  loadErrorTexts: frequentOperation,
+  minFee,
+  placeholder: '请输入金额',
+  amountPicture: 'Recharge_ele.png',
+  shouldNormalizeAmount: true,
+  energyLine: { label: '充值电量：', gap: ' ', unit: 'kWh' },
+  checks: ['entered', 'written', 'total', 'price', 'energy'],
+  isClosedAtNight: true,
+  needsPermission: role => role === Menutype.Landlord,
+  orderBuilders: electricityOrderBuilders,
+  cooldown: 10_000,
+  openAlipay: openAlipayWithCallback,
+  paymentChoice: {
+    hzmetertype: 1,
+    staleKeys: ['realname', 'identitynum', 'cardnum', 'phonenum', 'smscode'],
+    showMeter: true,
+  },
+  orderErrorTexts: { 22: '房东未绑定支付宝', 23: '由于您上一次交易未结束，请5分钟后再次充值' },
+  refusalTexts: {
+    ...refusalTexts,
+    unknownCode: errmsg =>
+      errmsg === 'FrequentOperation' ? lang(frequentOperation.FrequentOperation) : lang(rechargeFailedText) + errmsg,
+  },
+  virtual: { shouldConfirm: true, noRoleText: '无法读取到电表当前状态  请稍后再试', showReason: true },
+}
+
+export const waterRecharge: RechargeKind = {
+  picture: '2.png',
+  facts: ({ price, enablevalue }) => [
+    ['水费单价', `${price ?? ''}${lang('元')}/m³`],
+    ['剩余水量', `${Number(enablevalue) ? enablevalue : '--'}m³`],
+  ],
+  loadMeter: query => useStore().AC_WaterMeterDetail(query),
+  placeholder: '请输入其他充值金额',
+  shouldNormalizeAmount: true,
+  energyLine: { label: '充值水量：', gap: '   ', unit: 'm³' },
+  checks: ['entered', 'written', 'positive', 'waterPrice'],
+  isClosedAtNight: true,
+  needsPermission: () => true,
+  orderBuilders: waterOrderBuilders,
+  sendOrder: request => useStore().AC_WaterAppRecharge(request),
+  cooldown: 10_000,
+  openAlipay: openAlipayWithCallback,
+  paymentChoice: { hzmetertype: 2, staleKeys: [], showMeter: false },
+  refusalTexts,
+  virtual: { shouldConfirm: false, noRoleText: '无法读取到水表当前状态  请稍后再试' },
+  resultLabels: { price: ['水价：', '元/吨'], energy: ['缴纳水量（吨）：', ''] },
+}
+
+/** The older page: rent can be paid along, but only by Alipay. */
+export const electricityAndRentRecharge: RechargeKind = {
+  ...electricityBase,
+  loadFeesByRole: {
+    [Menutype.Landlord](pointid) {
+      const ask = (paystatus: 0 | 1) => useStore().AC_ApportionHistory({ paystatus, pointid })
+      // The paid ones are asked for, too, though nothing shows them yet.
+      void ask(1)
+      return ask(0)
+    },
+  },
+  placeholder: '请输入其他充值金额',
+  shouldNormalizeAmount: false,
+  hasExtras: true,
+  energyLine: { label: '充值电量：', gap: '   ', unit: 'kWh' },
+  checks: ['entered', 'written', 'price', 'energy'],
+  isClosedAtNight: false,
+  needsPermission: () => false,
+  orderBuilders: rentOrderBuilders,
+  cooldown: 0,
+  openAlipay,
+  refusalTexts,
+  virtual: { shouldConfirm: false, noRoleText: '无法读取到电表当前状态  请稍后再试' },
+}

@@ -1,0 +1,37 @@
+// What a recharge page is about: the meter, the shared costs that it owes, and whether the user may recharge it.
+import { ref } from 'vue'
+import { useRecord } from '@/app/common/composables/useRecord'
+import { toastRefusal } from '@/app/errmsg'
+import { withRole, readRole } from '@/app/features/roles/roles'
+import type { Id } from '@/app/records/common'
+import { asValueReply, type ServiceReply } from '@/app/store/call'
+import { getItem } from '@/app/storageHelper'
+import { asNumber } from '@/app/util/asNumber'
+import { feesOf, noFees } from './amounts'
+import type { RechargeKind } from './rechargeKinds'
+
+export function useMeterToPay(kind: RechargeKind, pointid: Id) {
+  const onReply = (reply?: ServiceReply | null) => toastRefusal(reply ?? undefined, { extra: kind.loadErrorTexts })
+
+  const meter = useRecord({ load: () => withRole(systemid => kind.loadMeter({ pointid, systemid })), onReply })
+  const fees = useRecord({
+    load: () =>
+      withRole(async role => {
+        const loadFees = kind.loadFeesByRole?.[role]
+        return loadFees ? asValueReply(loadFees(pointid), feesOf) : { success: 1, value: noFees }
+      }),
+    onReply,
+  })
+  void meter.load()
+  void fees.load()
+
+  /** Whether the user may recharge the meter. He may if the phone can't tell. */
+  const canRecharge = ref(true)
+  async function checkPermission() {
+    const role = await readRole()
+    if (role !== null && kind.needsPermission(role)) canRecharge.value = asNumber(await getItem('canlandpay')) === 1
+  }
+  checkPermission().catch(() => undefined)
+
+  return { meter, fees, canRecharge }
+}

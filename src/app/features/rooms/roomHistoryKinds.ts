@@ -1,0 +1,81 @@
+// The histories of a room: what has changed the money for its energy and water, and the payments of its rent.
+import { formatTime } from '@/app/filters'
+import type { Page } from '@/app/records/common'
+import type { RentPaymentRecord, WalletChangeRecord } from '@/app/records/room'
+import { useStore } from '@/app/store'
+import { type ListReply, emptyList } from '@/app/store/call'
+import { asNumber } from '@/app/util/asNumber'
+import type { RoomParams } from './roomDetail'
+import { type Fact, withUnit } from './roomFacts'
+
+/** How a row reads: its head, what stands beside it, and the lines below. */
+export interface HistoryRow {
+  title: string
+  mark: string
+  tone: 'teal' | 'red' | 'yellow'
+  facts: Fact[]
+  /** The service's own words. */
+  note?: string | null
+}
+
+export interface RoomHistoryKind<Row> {
+  load: (page: Page, params: Partial<RoomParams>) => Promise<ListReply<Row> | undefined>
+  toRow: (record: Row) => HistoryRow
+}
+
+const changeTexts = new Map([
+  [1, '充值'],
+  [2, '设备扣费'],
+  [3, '公摊扣费'],
+  [9, '退租'],
+  [11, '充值退款'],
+  [12, '设备退款'],
+  [13, '公摊退款'],
+])
+
+const timeFormat = 'yyyy-MM-dd hh:mm'
+
+export const walletHistory: RoomHistoryKind<WalletChangeRecord> = {
+  load: (page, { roomId, accountType }) => useStore().AC_RoomWalletChangeRecordList({ roomid: roomId!, accountType, ...page }),
+  toRow({ changetype, changevalue, totalafter, info, createtime }) {
+    const isMoneyIn = Number(changevalue) > 0
+    return {
+      title: changeTexts.get(asNumber(changetype) ?? 0) ?? '',
+      mark: `${isMoneyIn ? '+' : ''}${changevalue ?? '--'}`,
+      tone: isMoneyIn ? 'teal' : 'red',
+      facts: [
+        ['余额', withUnit(totalafter, '元')],
+        ['时间', formatTime(createtime, timeFormat)],
+      ],
+      note: info,
+    }
+  },
+}
+
+const paymentStateTexts = new Map([
+  [0, '未付款'],
+  [1, '交易进行中'],
+  [2, '交易成功'],
+  [3, '交易取消'],
+  [7, '无权限'],
+  [8, '交易超时'],
+  [9, '交易出错'],
+  [12, '虚拟充值'],
+])
+
+export const rentHistory: RoomHistoryKind<RentPaymentRecord> = {
+  // A room without an agreement has no rent that could have been paid.
+  load: async (page, { roomId, accountType, agreementid }) =>
+    agreementid
+      ? useStore().AC_QueryRoomRechargeRecord({ accountType, roomid: roomId!, ...page, vendingtype: 8, agreementid })
+      : emptyList,
+  toRow: ({ status, totalmoney, paymoney, createtime }) => ({
+    title: formatTime(createtime, timeFormat),
+    mark: paymentStateTexts.get(asNumber(status) ?? -1) ?? String(status ?? '--'),
+    tone: asNumber(status) === 2 ? 'teal' : 'yellow',
+    facts: [
+      ['订单金额', withUnit(totalmoney, '元')],
+      ['支付金额', withUnit(paymoney, '元')],
+    ],
+  }),
+}

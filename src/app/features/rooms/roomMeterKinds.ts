@@ -1,0 +1,34 @@
+// A room's page has a place for one electricity meter and one for a water meter.
+import type { ScreenName } from '@/app/routes'
+
+export interface RoomMeterKind {
+  devicetype: 0 | 1
+  name: '电表' | '水表'
+  unit: string
+  switchedOnText: string
+  switchedOffText: string
+  screen: ScreenName
+  /** The form that adds such a meter to the room. */
+  formScreen: ScreenName
+}
+
+export const roomMeterKinds: readonly RoomMeterKind[] = [
+  {
+    devicetype: 0,
+    name: '电表',
+    unit: 'kWh',
+    switchedOnText: '通电',
+    switchedOffText: '断电',
+    screen: 'detail',
+    formScreen: 'add-roomelec',
+  },
+  {
+    devicetype: 1,
+    name: '水表',
+    unit: '吨',
+    switchedOnText: '通水',
+    switchedOffText: '断水',
+    screen: 'waterdetail',
+    formScreen: 'addroomwater',
+  },
+]

@@ -1,0 +1,70 @@
+// What can be paid for a room: money for energy and water into its wallet, or its rent. Each names its figures, what it asks
+// for and its order; `RoomPayment.vue` draws and pays it.
+import { formatTime } from '@/app/filters'
+import { lang } from '@/app/i18n/global'
+import type { Amount } from '@/app/records/common'
+import type { RoomDetailRecord, RoomOrder, RoomTime } from '@/app/records/room'
+import { useStore } from '@/app/store'
+import type { ServiceReply } from '@/app/store/call'
+import { roundToCents } from '@/app/util/money'
+import type { RoomParams } from './roomDetail'
+import { withUnitOrZero, type Fact } from './roomFacts'
+
+type Room = Partial<RoomDetailRecord>
+
+export interface RoomPaymentKind {
+  /** What the pages that pay by card call it. */
+  chargeType: 'energeCharge' | 'rentCharge'
+  /** Headed by the room with its address, not by its name alone. */
+  showAddress?: boolean
+  facts: (room: Room) => Fact[]
+  amountLabel: string
+  /** Amounts to choose from; the first one is chosen when the page opens. */
+  presetAmounts?: readonly number[]
+  /** Why nothing can be paid, whatever the amount. */
+  validateRoom?: (room: Room) => string | false
+  createOrder: (amount: Amount, params: Partial<RoomParams>, room: Room) => Promise<(ServiceReply & RoomOrder) | undefined>
+  /** What is known of the room once the payment is booked. Where nothing is, its figures go until it has loaded anew. */
+  roomAfterPayment?: (paid: Amount, room: Room) => Room
+}
+
+const vendingtype = 8
+const formatDay = (time?: RoomTime) => formatTime(time, 'yyyy-MM-dd')
+/** Where it takes two lines, they break between the days, not within one. */
+const formatPeriod = (from?: RoomTime, to?: RoomTime) => `${formatDay(from)}~\u200b${formatDay(to)}`.replace(/-/g, '-\u2060')
+
+export const walletPayment: RoomPaymentKind = {
+  chargeType: 'energeCharge',
+  facts: room => [
+    ['余额', withUnitOrZero(room.remainValue, '元')],
+    ['租金', withUnitOrZero(room.rentMoney, '元')],
+    ['预付', withUnitOrZero(room.prepaid, '月 ')],
+    ['房间地址', room.gisAddress || '--'],
+    ['当前租户', room.accountName || '--'],
+  ],
+  amountLabel: '充值金额',
+  presetAmounts: [50, 100, 200, 300, 400, 500],
+  // A room's wallet bears the room's id.
+  createOrder: (amount, { accountType, roomId }) =>
+    useStore().AC_CreateRoomOrder({ accountType, roomid: roomId!, amount, ewalletid: roomId!, vendingtype }),
+  roomAfterPayment: (paid, { remainValue = 0 }) => ({ remainValue: roundToCents(Number(remainValue) + Number(paid)) }),
+}
+
+export const rentPayment: RoomPaymentKind = {
+  chargeType: 'rentCharge',
+  showAddress: true,
+  facts: room => [
+    ['租金', `${room.rentMoney || 0}/${lang('月').trim()}`],
+    ['协议起租日期', room.startTime || room.dueTime ? formatPeriod(room.startTime, room.dueTime) : '--'],
+    ['下次交租已缴纳金额', withUnitOrZero(room.paidAmountMoney, '元')],
+    ['下次交租总金额', withUnitOrZero(room.totalAmountMoney, '元'), 'yellow'],
+  ],
+  amountLabel: '本次缴纳房租',
+  validateRoom: ({ agreementId }) => (agreementId ?? null) === null && '此房屋没有协议，无法进行房租缴纳！',
+  createOrder: (amount, { accountType, roomId }, { agreementId }) =>
+    useStore().AC_CreateRentOrder({ accountType, roomid: roomId!, amount, agreementid: agreementId!, vendingtype }),
+}
+
+/** The service takes whole yuan, written in digits alone. */
+export const validateRoomPayment = ({ validateRoom }: RoomPaymentKind, amount: Amount, room: Room) =>
+  /^\d+$/.test(String(amount)) ? validateRoom?.(room) : '输入的充值金额必须为无符号整数！'

@@ -1,0 +1,51 @@
+// What differs between tariffs for electricity and tariffs for water.
+import type { PriceLimits, PriceListQuery, PriceRecord } from '@/app/records/tariff'
+import type { ScreenName } from '@/app/routes'
+import { useStore } from '@/app/store'
+import type { ListReply, ServiceReply } from '@/app/store/call'
+import type { PriceRules, TariffDraft } from './prices'
+
+export interface TariffKind extends PriceRules {
+  /** What stands behind a price in the list. */
+  priceSuffix: '/kWh' | '/m³'
+  /** The price is tidied up when its field is left (`normalizePrice`). */
+  shouldNormalizePrice: boolean
+  /** The fields of the answer that hold the lowest and the highest price. */
+  limitFields: { min: keyof PriceLimits; max: keyof PriceLimits }
+  screens: Record<'list' | 'add' | 'change', ScreenName>
+  load: (query: PriceListQuery) => Promise<ListReply<PriceRecord> | undefined>
+  add: (tariff: TariffDraft) => Promise<ServiceReply | undefined>
+  change: (tariff: PriceRecord) => Promise<ServiceReply | undefined>
+  remove: (tariff: Pick<PriceRecord, 'priceid'>) => Promise<ServiceReply | undefined>
+}
+
+/** Each request for a list of tariffs holds these fields, always the same. */
+export const tariffListQuery = { priceid: 1, pricename: '', pricetype: 0, price: 1, remarks: '' } as const
+
+export const electricityTariffs: TariffKind = {
+  noun: '电价',
+  unit: '元/度',
+  priceSuffix: '/kWh',
+  nameAndPriceRequired: false,
+  shouldNormalizePrice: false,
+  limitFields: { min: 'eleMin', max: 'eleMax' },
+  screens: { list: 'electricvalue', add: 'addprice', change: 'modifyprice' },
+  load: query => useStore().AC_PriceList(query),
+  add: tariff => useStore().AC_addPrice(tariff),
+  change: tariff => useStore().AC_updatePrice(tariff),
+  remove: tariff => useStore().AC_delPrice(tariff),
+}
+
+export const waterTariffs: TariffKind = {
+  noun: '水价',
+  unit: '元/m³',
+  priceSuffix: '/m³',
+  nameAndPriceRequired: true,
+  shouldNormalizePrice: true,
+  limitFields: { min: 'waterMin', max: 'waterMax' },
+  screens: { list: 'waterprice', add: 'addwaterprice', change: 'modifywaterprice' },
+  load: query => useStore().AC_WaterPriceList(query),
+  add: tariff => useStore().AC_addWaterPrice(tariff),
+  change: tariff => useStore().AC_updateWaterPrice(tariff),
+  remove: tariff => useStore().AC_delWaterPrice(tariff),
+}

@@ -1,0 +1,51 @@
+// Servers beside the main one: each has an address of its own.
+import { environment } from '@/app/environment'
+import { get } from '@/app/httpClient'
+import type { CardLookupRecord } from '@/app/records/bank'
+import type { Id } from '@/app/records/common'
+import type { EnergyAnalysisQuery, EnergyAnalysisRecord } from '@/app/records/energy'
+import type { ArticleList, NoticeDetail, NoticeRecord } from '@/app/records/notice'
+import { API_SECOND_URL, API_THIRD_URL, CARD_LOOKUP, SECONDUTL } from '@/app/otherServers'
+import { call, command, type ServiceReply } from './call'
+
+const withEmptyServiceHeader = true
+
+/** What one step of a password reset hands to the next. A later step that is opened by itself has none of it, and is refused. */
+export interface ResetRequest {
+  /** The account whose password is forgotten. */
+  reqaccountid?: string
+  /** From AC_AvailableMethod. */
+  requestid?: string
+  /** From AC_VerifySmsCode: the proof that the code was right. */
+  requestcode?: string
+}
+type ResetSms = ResetRequest & { phonenum: string; smscode: string }
+
+export const otherServerCalls = {
+  // Notices. The list is the reply itself
+  AC_NoticeList: call<void, NoticeRecord[]>(`${SECONDUTL}/col/txt/G/list`),
+  AC_NoticeDetail: call<{ id: Id }, NoticeDetail>(`${SECONDUTL}/col/txt/G/`),
+
+  // A forgotten password, step by step
+  AC_AvailableMethod: call<{ reqaccountid: string }, ServiceReply & { supportSms?: unknown; requestid?: string }>(
+    `${API_SECOND_URL}/acountreset/AvailableMethod`,
+    { withEmptyServiceHeader },
+  ),
+  AC_ResetSendSms: call<ResetSms>(`${API_SECOND_URL}/acountreset/SendSms`, { withEmptyServiceHeader }),
+  AC_VerifySmsCode: call<ResetSms, ServiceReply & { requestcode?: string }>(`${API_SECOND_URL}/acountreset/VerifySmsCode`, {
+    withEmptyServiceHeader,
+  }),
+  AC_ResetPassword: command<ResetRequest & { password: string }>(`${API_SECOND_URL}/acountreset/ResetPassword`, {
+    withEmptyServiceHeader,
+  }),
+
+  VN_EnergyConsume: call<EnergyAnalysisQuery, ServiceReply & EnergyAnalysisRecord>(
+    `${API_THIRD_URL}/smartqeplaboratory/AppService/ZorvEnergyConsume`,
+    { withEmptyServiceHeader },
+  ),
+
+  // These two fail when there is no answer, unlike all others
+  VN_StateList: () => get<ArticleList>(`${environment.URL_ONLINE_ARTICLE}/article/find/list/qepstate`),
+  VN_GetBankInfo: ({ cardnum }: { cardnum: string }) =>
+    get<CardLookupRecord>(CARD_LOOKUP, { _input_charset: 'utf-8', cardBinCheck: 'true', cardNo: cardnum }),
+}

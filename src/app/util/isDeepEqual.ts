@@ -1,0 +1,8 @@
+/** Whether two answers of the service, or parts of them, say the same. */
+export function isDeepEqual(before: unknown, after: unknown): boolean {
+  if (before === after) return true
+  if (!before || !after || typeof before !== 'object' || typeof after !== 'object') return false
+  const [old, fresh] = [before, after] as Record<string, unknown>[]
+  const fields = Object.keys(fresh!)
+  return fields.length === Object.keys(old!).length && fields.every(field => isDeepEqual(old![field], fresh![field]))
+}

@@ -1,9 +1,0 @@
-/** The record in a JSON text; undefined where the text holds none. */
-export function recordIn<T extends object>(text: string | null | undefined): T | undefined {
-  try {
-    const found: unknown = JSON.parse(text ?? '')
-    return found && typeof found === 'object' ? (found as T) : undefined
-  } catch {
-    return undefined
-  }
-}

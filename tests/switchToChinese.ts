@@ -1,0 +1,10 @@
+// For tests of rules that return texts: `lang` gives none until a phone has told the language.
+import { beforeAll } from 'vitest'
+import { readLanguage } from '@/app/i18n/global'
+
+export const switchToChinese = () =>
+  beforeAll(async () => {
+    const emptyStorage = { getItem: (_: string, answer: (a: { result: 'failed' }) => void) => answer({ result: 'failed' }) }
+    Object.assign(globalThis, { window: { phoneShell: { storage: emptyStorage } } })
+    await readLanguage()
+  })
