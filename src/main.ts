@@ -2,9 +2,9 @@ import './polyfills'
 import { createApp } from 'vue'
 import { Config } from './app/config'
 import { readLanguage } from './app/i18n/global'
-import Root from './app/index.vue'
-import Start from './app/modules/pages/blank/index.vue'
-import Login from './app/modules/pages/razovazi/slogin/index.vue'
+import App from './app/index.vue'
+import StartPage from './app/modules/pages/blank/index.vue'
+import LoginPage from './app/modules/pages/razovazi/slogin/index.vue'
 import { go, Router } from './app/router'
 import { Store } from './app/store'
 import './app/styles/theme.css'
@@ -14,10 +14,10 @@ import { stopFieldZoom } from './host/fieldZoom'
 /** Starts the app: the service's calls, the screens, the settings, then the root screen. */
 export function startApp(element: Element, firstScreen = () => go('/')) {
   void readLanguage()
-  const app = createApp(Root)
+  const app = createApp(App)
   Store(app)
   // Every start shows these two screens: their code comes with the app.
-  Router(app, { blank: Start, SLogin: Login })
+  Router(app, { blank: StartPage, SLogin: LoginPage })
   Config()
   void firstScreen()
   app.mount(element)

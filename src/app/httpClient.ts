@@ -72,7 +72,7 @@ interface ReplyEnvelope {
  * before there is one, the stored token, for which the request waits. The request for a login (`isLogin`) takes along nothing of the
  * former one, which lasts until the new one is there.
  */
-export async function post<Reply>(path: string, record?: object, { toLogIn: isLogin = false } = {}): Promise<Reply | undefined> {
+export async function post<Reply>(path: string, record?: object, { isLogin = false } = {}): Promise<Reply | undefined> {
   const ifSameUser = whileSameUser()
   const url = /^https?:/.test(path) ? path : `${root}/${path}`
   const headers: Record<string, string> = {

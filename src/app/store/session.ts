@@ -104,7 +104,7 @@ export function createSession() {
      */
     async AC_Login(request: LoginRequest): Promise<string | undefined> {
       await waitForLogOut()
-      const login = post<LoginReply>('service/razovazi/AuthService/loginIn', request, { toLogIn: true })
+      const login = post<LoginReply>('service/razovazi/AuthService/loginIn', request, { isLogin: true })
       const [reply] = await Promise.all([login, readLastUser()])
       commonHeaders.clear()
       commonHeaders.set({ HTTP_ACCESS_TOKEN: '' })

@@ -30,7 +30,7 @@ test.each<[string, Reply]>([
   void record.load()
   expect(record.state).toBe('loading')
   await answers[1]!(createReply('A'))
-  expect([record.state, record.data]).toEqual(['there', { name: 'A' }])
+  expect([record.state, record.data]).toEqual(['loaded', { name: 'A' }])
   void record.load()
   await answers[2]!(reply)
   expect(record.data, 'stays as it was told last').toEqual({ name: 'A' })

@@ -40,7 +40,7 @@ export function useRecord<Value extends object>({
   /** What has become known since the latest request: its answer may hold older values. */
   let patchedFields: Partial<Value> | undefined
 
-  const state = computed(() => (data.value ? 'there' : isLoading.value ? 'loading' : 'failed'))
+  const state = computed(() => (data.value ? 'loaded' : isLoading.value ? 'loading' : 'failed'))
 
   /** Settles with what the latest request has brought, which may be a newer one; with undefined when it brought nothing. */
   function loadData(): Promise<Value | undefined> {

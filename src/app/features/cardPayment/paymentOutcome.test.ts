@@ -9,8 +9,8 @@ test.each([
   [{ success: 0, errordetail: '余额不足' }, 'refused'],
   [{ success: 0 }, 'refused'],
   [{ errordetail: '余额不足' }, 'refused'],
-  [undefined, 'open'],
+  [undefined, 'unknown'],
   // An answer that doesn't say whether it succeeded counts as none.
-  [{}, 'open'],
-  [{ success: '' }, 'open'],
+  [{}, 'unknown'],
+  [{ success: '' }, 'unknown'],
 ])('%j: %s', (reply, outcome) => expect(paymentOutcome(reply)).toBe(outcome))

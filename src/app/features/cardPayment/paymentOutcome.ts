@@ -9,7 +9,7 @@ export type PaymentOutcome =
   /** The bank says why. The form stays, to be put right and sent again. */
   | 'refused'
   /** No answer has come. The records will tell what became of the payment. */
-  | 'open'
+  | 'unknown'
 
 /** The reason that the bank gives, in these very words, when it hasn't refused the payment but is still handling it. */
 const processingText = '交易处理中，请等待成功通知或稍后发起查询'
@@ -19,7 +19,7 @@ export const isProcessingText = (words: string | null | undefined) => !!words &&
 
 export function paymentOutcome(reply: ServiceReply | undefined): PaymentOutcome {
   // A refusal may give its reason alone.
-  if (!reply || (asNumber(reply.success) === null && !reply.errmsg && !reply.errordetail)) return 'open'
+  if (!reply || (asNumber(reply.success) === null && !reply.errmsg && !reply.errordetail)) return 'unknown'
   if (succeeded(reply)) return 'paid'
   return reply.errordetail === processingText ? 'processing' : 'refused'
 }

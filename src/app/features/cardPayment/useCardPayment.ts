@@ -70,7 +70,7 @@ export function useCardPayment(
       clearSavedPages(savedStatePrefixes.paying)
       rechargeStore.markOvertaken()
     }
-    if (outcome === 'open') toast(lang(noReplyText[0]), noReplyText[1])
+    if (outcome === 'unknown') toast(lang(noReplyText[0]), noReplyText[1])
     else if (outcome !== 'paid') {
       const reason = translateServerText(reply!.errordetail, '银行拒绝付款：')
       const ownText = outcome === 'refused' && refusedText ? refusedText : reason ? '' : '充值失败!'

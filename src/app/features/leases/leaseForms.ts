@@ -1,6 +1,6 @@
 // The landlord's forms about a lease: each names its rows, its checks in their order, what it sends and what the service's
 // answers mean. `LeaseForm.vue` draws and sends them.
-import type { FormCheck as CheckOf } from '@/app/common/formChecks'
+import type { FormCheck } from '@/app/common/formChecks'
 import type { Id } from '@/app/records/common'
 import type { AgreementRecord, AgreementTerms, RenewalRequest, RentOutRequest, RoomTime } from '@/app/records/room'
 import { useStore } from '@/app/store'
@@ -62,7 +62,7 @@ export type LeaseFormRow =
   /** Whether there is a rent at all. */
   | { is: 'rent' }
 
-type LeaseCheck = CheckOf<Lease>
+type LeaseCheck = FormCheck<Lease>
 
 export interface LeaseFormKind {
   rows: (lease: Lease) => LeaseFormRow[]

@@ -1,5 +1,5 @@
 // Forms about a meter. Each screen names its rows and its checks, in its own order; what they are made of is shared.
-import type { FormCheck as CheckOf } from '@/app/common/formChecks'
+import type { FormCheck } from '@/app/common/formChecks'
 import type { Choice } from '@/app/common/components/choice'
 import { Edition } from '@/app/features/edition/edition'
 import type { AreaCode } from '@/app/features/phones/areaCodes'
@@ -93,7 +93,7 @@ export type MeterFormRow =
 /** What can be typed into a form. */
 export type TextFieldName = Extract<MeterFormRow, { is: 'text' }>['field']
 
-export type MeterFormCheck = CheckOf<MeterFormState>
+export type MeterFormCheck = FormCheck<MeterFormState>
 
 export interface MeterFormKind {
   /** Rows that a meter doesn't have are false. */

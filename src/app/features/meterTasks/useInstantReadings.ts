@@ -66,7 +66,7 @@ export function useInstantReadings({ meter, bending, cooldown, refusedText, garb
     isLocked: lock.isLocked,
     read,
     refresh() {
-      lock.tryLock()
+      lock.lock()
       return read()
     },
   }

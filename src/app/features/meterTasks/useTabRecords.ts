@@ -24,7 +24,7 @@ export function useTabRecords<Row>(options: Required<Pick<GrowingListOptions<Row
     isEmpty: computed(() => isUpToDate.value && !rows.value.length),
     isLocked: lock.isLocked,
     refresh() {
-      lock.tryLock()
+      lock.lock()
       if (!pending.load) previousRows = rows.value
       rows.value = []
       return load()

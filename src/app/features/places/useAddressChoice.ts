@@ -4,7 +4,7 @@ import { useWhileMounted } from '@/app/common/composables/whileMounted'
 import { type AddressChoice, loadRootAddresses } from './rootAddresses'
 
 /** The landlord's addresses, of which the user chooses one for something new. `hasDefault`: one is chosen until he does. */
-export function useAddressChoice({ proposed: hasDefault = false } = {}) {
+export function useAddressChoice({ hasDefault = false } = {}) {
   const whileMounted = useWhileMounted()
   const choices = shallowRef<AddressChoice[]>()
   const chosen = ref<string>()

@@ -11,13 +11,13 @@ export const pendingResult = (): PayResultRecord => ({ status: 0, subject: lang(
 export const hasOutcome = (reply?: ServiceReply & PayResultRecord): reply is PayResultRecord =>
   succeeded(reply) && (asNumber(reply.status) !== null || !!reply.listitem?.length)
 
-export const outcomeTitles = { paid: '充值成功！', open: '充值处理中！', failed: '充值失败！' }
+export const outcomeTitles = { paid: '充值成功！', processing: '充值处理中！', failed: '充值失败！' }
 export type RechargeOutcome = keyof typeof outcomeTitles
 
 export function rechargeOutcome({ status, listitem }: PayResultRecord): RechargeOutcome {
   // What has been bought has been paid, even when the status is missing.
   const state = asNumber(status) ?? (listitem?.length ? 2 : 0)
-  return state === 2 ? 'paid' : state === 0 || state === 1 ? 'open' : 'failed'
+  return state === 2 ? 'paid' : state === 0 || state === 1 ? 'processing' : 'failed'
 }
 
 /**
@@ -28,15 +28,15 @@ const reportedOutcomesByStage = {
   /** The service has taken the order. Alipay isn't open yet, or couldn't be opened. */
   ordered: ['paid'],
   /** He is in Alipay, or back from there. Or nothing has to be paid. */
-  awaited: ['paid', 'failed', 'open', 'unknown'],
-  /** He has read that it is open. */
-  open: ['paid', 'failed'],
+  awaited: ['paid', 'failed', 'processing', 'unknown'],
+  /** The user has read that it is being processed. */
+  processing: ['paid', 'failed'],
   /** He ordered it on an earlier visit, and may have read that it is open. */
-  earlier: ['paid', 'failed', 'open'],
+  earlier: ['paid', 'failed', 'processing'],
   /** Likewise, but he has paid otherwise since, and would take a failure for the outcome of that. */
   overtaken: ['paid'],
   /** Paid or not, nothing more comes of it. */
-  over: [],
+  finished: [],
 } satisfies Record<string, (RechargeOutcome | 'unknown')[]>
 
 export type RechargeStage = keyof typeof reportedOutcomesByStage

@@ -43,17 +43,17 @@ export const useRechargeStore = defineStore('recharges', () => {
 
   /** The user has paid otherwise since. */
   function markOvertaken() {
-    if (lastAlipayRecharge.stage !== 'over') lastAlipayRecharge.stage = 'overtaken'
+    if (lastAlipayRecharge.stage !== 'finished') lastAlipayRecharge.stage = 'overtaken'
   }
 
   function finish(recharge: AcceptedRecharge) {
-    recharge.stage = 'over'
+    recharge.stage = 'finished'
     if (recharge === lastAlipayRecharge) void setItem('outtradenostatus', 0)
   }
 
   /** Asks the service what became of a recharge, and tells what is news to the user. */
   async function reportOutcome(recharge: AcceptedRecharge) {
-    if (recharge.stage === 'over') return
+    if (recharge.stage === 'finished') return
     const pageAtStart = page
     const replyReady = loadResult(recharge)
     // Who has read that it is open isn't kept from what he does by now.
@@ -62,7 +62,7 @@ export const useRechargeStore = defineStore('recharges', () => {
     const isFirst = awaitsFirstOutcome(recharge)
     const hasNews = shouldReport(outcome, recharge.stage)
     if (outcome === 'paid' || outcome === 'failed') finish(recharge)
-    else if (hasNews) recharge.stage = 'open'
+    else if (hasNews) recharge.stage = 'processing'
     if (!hasNews) return
     const result = hasOutcome(reply) ? reply : pendingResult()
     // What the page shows belongs to the latest one.

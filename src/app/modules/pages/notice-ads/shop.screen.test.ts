@@ -81,7 +81,7 @@ test.each([
   ['he still reads that one has gone through', 2, ['支付宝：充值成功！']],
 ])('back from paying an order by Alipay, %s', async (_, status, told) => {
   const app = await openShop()
-  useRechargeStore().addRecharge({ orderNumber: '7', methodLabel: '支付宝', stage: 'open', hasOpenedAlipay: true }, true)
+  useRechargeStore().addRecharge({ orderNumber: '7', methodLabel: '支付宝', stage: 'processing', hasOpenedAlipay: true }, true)
   app.stub('PayResult', { success: 1, status })
   app.say({ paytype: 1, title: 'order 1' })
   await app.sees(/^可以进行支付宝支付/)
