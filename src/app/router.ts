@@ -136,16 +136,18 @@ function moveInHistory(by: 1 | -1) {
 export function findPreviousPage(): { path: string; params: Params } | undefined {
   const { history } = router.value.options
   if (!moveInHistory(-1)) return undefined
-  const before = { path: history.location, params: (history.state.params ?? {}) as Params }
+  const previousPage = { path: history.location, params: (history.state.params ?? {}) as Params }
   moveInHistory(1)
-  return before
+  return previousPage
 }
 
 function isPreviousPage(to: ScreenName | `/${string}`, params: Params) {
-  const before = findPreviousPage()
-  if (before?.path !== router.value.resolve(toRouteLocation(to, params)).path) return false
+  const previousPage = findPreviousPage()
+  if (previousPage?.path !== router.value.resolve(toRouteLocation(to, params)).path) return false
   // The same screen may be about another meter.
-  return Object.entries(params).every(([key, value]) => !(key in before.params) || String(before.params[key]) === String(value))
+  return Object.entries(params).every(
+    ([key, value]) => !(key in previousPage.params) || String(previousPage.params[key]) === String(value),
+  )
 }
 
 /**

@@ -25,8 +25,8 @@ export function toast(message: string, seconds = 1) {
   const text = String(message)
   toasts.splice(0, toasts.length, ...toasts.filter(shown => !shown.isStale && shown.text !== text), { id, text })
   const remove = () => {
-    const at = toasts.findIndex(shown => shown.id === id)
-    if (at >= 0) toasts.splice(at, 1)
+    const index = toasts.findIndex(shown => shown.id === id)
+    if (index >= 0) toasts.splice(index, 1)
   }
   const startTimer = () => setTimeout(remove, Math.max(seconds, readingSeconds(text)) * 1000)
   // Tests of rules have no document.

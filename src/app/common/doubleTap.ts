@@ -34,12 +34,12 @@ let lastChange: { drawnAt: number; except?: Element | null } = { drawnAt: -Infin
  * what was there before. `except`: the part of the page that has stayed the same takes them all.
  */
 export function ignoreEarlyTaps(except?: Element | null) {
-  const latest = (lastChange = { drawnAt: Infinity, except })
-  requestAnimationFrame(() => requestAnimationFrame(() => (latest.drawnAt = performance.now())))
+  const change = (lastChange = { drawnAt: Infinity, except })
+  requestAnimationFrame(() => requestAnimationFrame(() => (change.drawnAt = performance.now())))
 }
 
 /** The tap before. */
-let lastTap = { x: 0, y: 0, beganAt: -Infinity }
+let lastTap = { x: 0, y: 0, touchedAt: -Infinity }
 
 document.addEventListener(
   'click',
@@ -48,18 +48,18 @@ document.addEventListener(
     const target = tap.target as Element
     // The clicks of the keyboard (`detail` 0) and of screen readers come from no touch. A busy page hears of several touches before it hears
     // of their clicks: the latest stands for them all.
-    const beganAt = detail && performance.now() - lastTouchTime < maxEventDelayMs ? lastTouchTime : Infinity
+    const touchedAt = detail && performance.now() - lastTouchTime < maxEventDelayMs ? lastTouchTime : Infinity
     // The browser itself counts the clicks of a mouse. Not every phone counts taps: on some each click has the `detail` 1.
-    const repeated = detail > 1 || (!isMouse && Math.hypot(x - lastTap.x, y - lastTap.y) < sameSpotPx)
-    const quick = repeated && Math.abs(beganAt - lastTap.beganAt) < doubleTapMs
-    lastTap = { x, y, beganAt }
+    const isRepeated = detail > 1 || (!isMouse && Math.hypot(x - lastTap.x, y - lastTap.y) < sameSpotPx)
+    const isDoubleTap = isRepeated && Math.abs(touchedAt - lastTap.touchedAt) < doubleTapMs
+    lastTap = { x, y, touchedAt }
 
     /** What was drawn after this moment, the user hadn't seen when he tapped. */
-    const seen = beganAt - (quick ? doubleTapMs : repeated ? reactionMs : 0)
-    const meantForOther = lastChange.drawnAt > seen && !lastChange.except?.contains(target)
+    const lastSeenAt = touchedAt - (isDoubleTap ? doubleTapMs : isRepeated ? reactionMs : 0)
+    const isMeantForOther = lastChange.drawnAt > lastSeenAt && !lastChange.except?.contains(target)
     // A button marked `data-once` never takes the second tap, even if the answer to the first has freed it in between.
-    const sentAlready = (quick || detail > 1) && target.closest('[data-once]')
-    if (!meantForOther && !sentAlready) return
+    const isAlreadySent = (isDoubleTap || detail > 1) && target.closest('[data-once]')
+    if (!isMeantForOther && !isAlreadySent) return
     tap.preventDefault()
     tap.stopPropagation()
   },

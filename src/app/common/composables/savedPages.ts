@@ -46,10 +46,10 @@ export const saveState = (name: string, state: unknown) => void getUserStates().
  * Fields keep what was typed or chosen in them while the user looks at another page. An answer that comes for the page that he
  * has left goes into the field, too, unless that has got a newer value.
  */
-export function useSavedFields(name: string, fields: Record<string, Ref<any>>) {
-  for (const [field, before] of Object.entries(takeSavedState<typeof fields>(name) ?? {}))
-    if (field in fields) restoreField(before, fields[field]!)
-  onScopeDispose(() => saveState(name, fields))
+export function useSavedFields(cacheKey: string, fields: Record<string, Ref<any>>) {
+  for (const [name, savedField] of Object.entries(takeSavedState<typeof fields>(cacheKey) ?? {}))
+    if (name in fields) restoreField(savedField, fields[name]!)
+  onScopeDispose(() => saveState(cacheKey, fields))
 }
 
 function restoreField(saved: Ref, field: Ref) {
@@ -57,7 +57,7 @@ function restoreField(saved: Ref, field: Ref) {
   // This outlives the page: the user may leave it and come back once more before the answer comes.
   const scope = effectScope(true)
   scope.run(() => {
-    watch(saved, late => void (field.value = late), { flush: 'sync' })
+    watch(saved, lateValue => void (field.value = lateValue), { flush: 'sync' })
     watch(field, value => value !== saved.value && scope.stop(), { flush: 'sync' })
   })
 }

@@ -19,15 +19,15 @@ export interface GrowingListOptions<Row> extends Pick<RowsOptions<Row>, 'cacheKe
   /** How many rows more each time. */
   step?: number
   /**
-   * When the user hears that the end is reached. `with`: while the last rows load. `after`: only at the next pull, which loads the
+   * When the user hears that the end is reached. `withLastRows`: while they load. `onNextPull`: only at the next pull, which loads the
    * same rows once more.
    */
-  endToast: 'with' | 'after'
+  endToast: 'withLastRows' | 'onNextPull'
 }
 
 /** Rows that haven't changed stay the same objects, so that Vue doesn't draw them again. */
-const reuseUnchangedRows = <Row>(before: Row[], rows: Row[]) =>
-  rows.map((row, index) => (isDeepEqual(before[index], row) ? before[index]! : row))
+const reuseUnchangedRows = <Row>(shownRows: Row[], newRows: Row[]) =>
+  newRows.map((row, index) => (isDeepEqual(shownRows[index], row) ? shownRows[index]! : row))
 
 /** A list that grows as the user scrolls: it always asks from the first row on, each time for more. A reply replaces all rows. */
 export function useGrowingList<Row>({
@@ -61,9 +61,9 @@ export function useGrowingList<Row>({
   const { start: startGrowing, stop: stopGrowing } = useTimeoutFn(
     (onGrown: () => void) => {
       const shownCount = list.rows.value.length
-      const atEnd = list.total.value <= (endToast === 'with' ? shownCount + 10 : shownCount)
-      if (atEnd) toast(lang('到底啦。。。'))
-      if (endToast === 'with' || !atEnd) requestedCount.value = Math.min(shownCount + step, list.total.value)
+      const isAtEnd = list.total.value <= (endToast === 'withLastRows' ? shownCount + 10 : shownCount)
+      if (isAtEnd) toast(lang('到底啦。。。'))
+      if (endToast === 'withLastRows' || !isAtEnd) requestedCount.value = Math.min(shownCount + step, list.total.value)
       onGrown()
     },
     800,

@@ -35,7 +35,7 @@ export function useMonthList<Row>({
   const list = useGrowingList<Row>({
     ...options,
     firstSize,
-    endToast: 'with',
+    endToast: 'withLastRows',
     load: ({ pageSize }) => {
       requestedMonth = month.value
       const [starttime, endtime] = getSelectedFullMonth(start.value.getFullYear(), start.value.getMonth())

@@ -4,13 +4,13 @@ import { useWhileMounted } from './whileMounted'
 
 test('an answer arrives as long as the screen is there', async () => {
   const screen = effectScope()
-  const whileHere = screen.run(useWhileMounted)!
-  await expect(whileHere(Promise.resolve('in time'))).resolves.toBe('in time')
+  const whileMounted = screen.run(useWhileMounted)!
+  await expect(whileMounted(Promise.resolve('in time'))).resolves.toBe('in time')
 
-  const late = vi.fn()
-  void whileHere(Promise.resolve('late')).then(late)
-  void whileHere(Promise.reject('late')).catch(late)
+  const onLateReply = vi.fn()
+  void whileMounted(Promise.resolve('late')).then(onLateReply)
+  void whileMounted(Promise.reject('late')).catch(onLateReply)
   screen.stop()
   await new Promise(resolve => setTimeout(resolve))
-  expect(late).not.toHaveBeenCalled()
+  expect(onLateReply).not.toHaveBeenCalled()
 })

@@ -4,7 +4,7 @@ import { useTimedLock } from '@/app/common/composables/useTimedLock'
 
 /** Records behind a tab, all in one answer. After each `refresh`, also by opening the tab, the refresh button rests a while. */
 export function useTabRecords<Row>(options: Required<Pick<GrowingListOptions<Row>, 'load' | 'onReply'>>) {
-  const list = useGrowingList<Row>({ ...options, endToast: 'with' })
+  const list = useGrowingList<Row>({ ...options, endToast: 'withLastRows' })
   const { rows, isLoaded, hasFailed, pending } = list
   const isUpToDate = computed(() => isLoaded.value && !hasFailed.value && !pending.load)
   const lock = useTimedLock(10_000)
