@@ -8,6 +8,7 @@ import { toasts as onShow } from '@/app/toast'
 import { commonHeaders, userSwitchCount } from '@/app/httpClient'
 import { currentPath, go, router } from '@/app/router'
 import type { ScreenName } from '@/app/routes'
+import type { ParamsOf } from '@/app/screenParams'
 import { startApp } from '@/main'
 import type { HostEnvironment, HostEvent, HostReply, HostRequest, NativeModules } from '@/host'
 import { createFakePhone } from '../standin/phone/fakePhone'
@@ -57,7 +58,11 @@ export function closeApp() {
 }
 
 /** `null` as name starts the app as a user does, from the start page. */
-export async function openScreen(name: ScreenName | null, params: Record<string, unknown> = {}, options: ScreenOptions = {}) {
+export async function openScreen<Screen extends ScreenName>(
+  name: Screen | null,
+  params: Partial<ParamsOf<Screen>> = {},
+  options: ScreenOptions = {},
+) {
   closeApp()
   clearSavedPages()
   // A login of the test before would go along with each request.
@@ -131,7 +136,7 @@ export async function openScreen(name: ScreenName | null, params: Record<string,
   })
   const element = document.body.appendChild(document.createElement('div'))
   element.id = 'app'
-  running = { app: startApp(element, name ? () => go(name, params) : undefined), element, unwatch }
+  running = { app: startApp(element, name ? () => go(name, params as ParamsOf<Screen>) : undefined), element, unwatch }
 
   const app = {
     /** The running Vue app. */

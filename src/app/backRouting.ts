@@ -7,6 +7,7 @@ import { lang } from './i18n/global'
 import type { Code } from './records/common'
 import { back, backTo, currentPath, findPreviousPage, replace, useParams } from './router'
 import type { ScreenName } from './routes'
+import type { ScreenParams } from './screenParams'
 import { readItemOrNull } from './storageHelper'
 import { asNumber } from './util/asNumber'
 
@@ -92,7 +93,7 @@ function isPreviousPageWaiting(path: string, { previousPage }: FlowState) {
   if (previousPage && ['/roominfo', '/add-roomelec', '/addroomwater', '/addwater', '/add-deviceex'].includes(previousPage.path))
     return true
   const fromShop = previousPage?.path === '/noticeads'
-  const payment = previousPage?.path === '/banktest' ? previousPage.params : undefined
+  const payment: ScreenParams['banktest'] | undefined = previousPage?.path === '/banktest' ? previousPage.params : undefined
   if (path === '/bindingsuccess') return fromShop || !!payment
   // A card bound for electricity leads back to the meter's page (`targets`), which is wrong for water, the shop or a room.
   return path === '/bindingcard' && (fromShop || !!payment?.chargeType || asNumber(payment?.hzmetertype) === 2)
@@ -102,7 +103,7 @@ const readFlow = async (): Promise<FlowState> => {
   const [metername, pointid, type, hzmetertype, noPhone] = await Promise.all(
     (['metername', 'pointid', 'type', 'hzmetertype', 'noPhone'] as const).map(readItemOrNull),
   )
-  const { hzmetertype: paidMeterType } = useParams<{ hzmetertype: Code }>()
+  const { hzmetertype: paidMeterType } = useParams<'payresult'>()
   return { previousPage: findPreviousPage(), paidMeterType, metername, pointid, type, hzmetertype, noPhone } as FlowState
 }
 

@@ -12,6 +12,7 @@ import { toast } from './toast'
 import { lang, loadTexts } from './i18n/global'
 import { getAbsoluteUrl } from './locationHelper'
 import { routes, type ScreenName } from './routes'
+import type { ParamsOf, ScreenParams } from './screenParams'
 import { loadLateCode } from './util/loadLateCode'
 
 const loadScreenFile = async (file: string) => (await import('./importScreen')).importScreen(file)
@@ -78,9 +79,11 @@ export function Router(app: App, bundledScreens: Partial<Record<ScreenName, Comp
   return { router: newRouter }
 }
 
-type Params = Record<string, unknown>
+/** A screen's name, or a path. */
+type Target = ScreenName | `/${string}`
+type Params = Record<string, any>
 
-function toRouteLocation(to: ScreenName | `/${string}`, params: Params): RouteLocationRaw {
+function toRouteLocation(to: Target, params: Params = {}): RouteLocationRaw {
   if (to.startsWith('/')) return { path: to, force: true }
   const pathKeys = Array.from(routes.find(({ name }) => name === to)!.path.matchAll(/:(\w+)/g), ([, key]) => key!)
   // A text that was cut within an emoji ends in half a character, which can't stand in an address.
@@ -99,16 +102,16 @@ const ignoreFailure = (navigation: Promise<unknown>) =>
     () => undefined,
   )
 
-function navigate(method: 'push' | 'replace', to: ScreenName | `/${string}`, params: Params, isReturn = false) {
+function navigate(method: 'push' | 'replace', to: Target, params?: Params, isReturn = false) {
   isGoingBack = isReturn
   return ignoreFailure(router.value[method](toRouteLocation(to, params)))
 }
 
-/** Opens a screen, by its name with any parameters or by a path. */
-export const go = (to: ScreenName | `/${string}`, params: Params = {}) => navigate('push', to, params)
+/** Opens a screen, by its name with what `ScreenParams` says, or by a path. */
+export const go = <To extends Target>(to: To, params?: ParamsOf<To>) => navigate('push', to, params)
 
 /** Opens a screen in the place of the present one. */
-export const replace = (to: ScreenName | `/${string}`, params: Params = {}) => navigate('replace', to, params)
+export const replace = <To extends Target>(to: To, params?: ParamsOf<To>) => navigate('replace', to, params)
 
 export function back(steps = 1) {
   isGoingBack = true
@@ -119,7 +122,7 @@ export function back(steps = 1) {
  * Comes back to a screen. Where it is the one before, that is one step, and it is opened as it was then; else it takes the
  * place of the present one. Nobody finds the same screen twice on his way back.
  */
-export async function backTo(to: ScreenName | `/${string}`, params: Params = {}) {
+export async function backTo<To extends Target>(to: To, params?: ParamsOf<To>) {
   if (isPreviousPage(to, params)) back()
   else await navigate('replace', to, params, true)
 }
@@ -141,7 +144,7 @@ export function findPreviousPage(): { path: string; params: Params } | undefined
   return previousPage
 }
 
-function isPreviousPage(to: ScreenName | `/${string}`, params: Params) {
+function isPreviousPage(to: Target, params: Params = {}) {
   const previousPage = findPreviousPage()
   if (previousPage?.path !== router.value.resolve(toRouteLocation(to, params)).path) return false
   // The same screen may be about another meter.
@@ -166,9 +169,9 @@ export function dropHistory(paths?: readonly string[]) {
 }
 
 /** The parameters that the present screen was opened with. Ask while the screen is being set up. */
-export function useParams<T extends object>(): Partial<T> {
+export function useParams<Screen extends keyof ScreenParams | object>(): Partial<ParamsOf<Screen>> {
   const { currentRoute, options } = router.value
-  return { ...(options.history.state.params as object | undefined), ...currentRoute.value.params } as Partial<T>
+  return { ...(options.history.state.params as object | undefined), ...currentRoute.value.params } as Partial<ParamsOf<Screen>>
 }
 
 /** Decoded, as the routes are written: a scanned text in it may hold characters that the address encodes. */

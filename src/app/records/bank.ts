@@ -92,8 +92,8 @@ export interface PublicBindRequest {
   agentid?: string
 }
 
-/** Pays a recharge by card. The amounts are those of `RechargeRequest`. */
-export interface BankPayRequest extends CardHolder, SmsConfirmation, ByRole {
+/** The recharge of one meter, and what is owed beside. The amounts are those of `RechargeRequest`. */
+export interface CardPurchase {
   pointid: Id
   money: Amount
   maxapid?: Id
@@ -101,6 +101,10 @@ export interface BankPayRequest extends CardHolder, SmsConfirmation, ByRole {
   apcount?: number
   rent?: Amount
   othermoney?: Amount
+}
+
+/** Pays a recharge by card. */
+export interface BankPayRequest extends CardPurchase, CardHolder, SmsConfirmation, ByRole {
   bankinfo?: BankInfo
   orderid?: 0
 }

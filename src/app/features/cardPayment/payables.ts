@@ -4,46 +4,16 @@ import { toast } from '@/app/toast'
 import type { useSmsCode } from '@/app/features/cards/useSmsCode'
 import { withRole } from '@/app/features/roles/roles'
 import { lang } from '@/app/i18n/global'
-import type { BankPayRequest } from '@/app/records/bank'
-import type { Amount, Code, Id } from '@/app/records/common'
-import type { RoomOrder } from '@/app/records/room'
+import type { BankPayRequest, CardPurchase } from '@/app/records/bank'
+import type { Amount } from '@/app/records/common'
+import type { PayingPageParams, RoomToPay } from '@/app/screenParams'
 import { readItem } from '@/app/storageHelper'
 import { useStore } from '@/app/store'
 import { type ServiceReply, succeeded } from '@/app/store/call'
 import { payableMeter, payFor } from './payableMeters'
 import { paymentOutcome } from './paymentOutcome'
 import { openAfterPayment, notSentReply, type PaymentTexts, openBills } from './useCardPayment'
-import { type CardPurchase, purchaseOf, totalOf } from './purchase'
-
-/** A room's order. `onAccepted` is called once the bank has taken the payment. */
-interface RoomToPay {
-  orderInfo?: RoomOrder
-  onAccepted?: () => void
-}
-
-/** What the card chooser is opened with and passes on, and what it adds: the account's state and the chosen card. */
-export interface BankPayParams extends CardPurchase {
-  /** 1 electricity, 2 water. */
-  hzmetertype: Code
-  /** To tell the user what he pays for: a meter or a room. */
-  metername: string
-  /** An order of the shop's, which is paid like water for a meter. */
-  shop: boolean
-  /** Not for a meter but for a room's order: "energeCharge" or "rentCharge". */
-  chargeType: string
-  roomId: Id
-  roomParams: RoomToPay
-  /** The bank's electronic account: 0 not opened, 1 opened; nothing where the bank hasn't told. */
-  createaccount: Code
-  /** The card's number. */
-  key: string
-  banknamevale: string
-  phoneno: string
-  recstatus: Code
-  customernm: string
-  cardType: string
-  bank: string
-}
+import { purchaseOf, totalOf } from './purchase'
 
 /** The card, and the code by which its holder agrees. */
 export type ConfirmedCard = Omit<BankPayRequest, keyof CardPurchase | 'systemid' | 'orderid'>
@@ -59,10 +29,10 @@ export interface Payable {
 }
 
 /** What the card chooser has passed on. `successText`: the toast after a recharge. */
-export const payableOf = (params: Partial<BankPayParams>, successText = '充值成功!') =>
+export const payableOf = (params: Partial<PayingPageParams>, successText = '充值成功!') =>
   params.chargeType ? roomOrderPayable(params.roomParams ?? {}) : rechargePayable(params, successText)
 
-function rechargePayable(params: Partial<BankPayParams>, successText: string): Payable {
+function rechargePayable(params: Partial<PayingPageParams>, successText: string): Payable {
   const store = useStore()
   const purchase = purchaseOf(params)
   const { pointid } = purchase

@@ -1,11 +1,9 @@
 // The recharge that a card is to pay: energy or water for one meter, and what is owed beside. Money is in yuan.
 import { minFee, sum } from '@/app/features/recharge/amounts'
-import type { BankPayRequest } from '@/app/records/bank'
+import type { CardPurchase } from '@/app/records/bank'
 import type { Amount, Code } from '@/app/records/common'
 import { asNumber } from '@/app/util/asNumber'
 import { parseRecord } from '@/app/util/parseRecord'
-
-export type CardPurchase = Pick<BankPayRequest, 'pointid' | 'money' | 'maxapid' | 'apmoney' | 'apcount' | 'rent' | 'othermoney'>
 
 /** Picks the fields of a meter's recharge out of what the card chooser gets and passes on. */
 export const purchaseOf = ({

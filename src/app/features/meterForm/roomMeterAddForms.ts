@@ -46,7 +46,7 @@ async function loadConcentratorChoices(): Promise<Choice[] | undefined> {
 }
 
 function onSetup(form: MeterFormState) {
-  const { roomId, roomType } = useParams<{ roomId: string; roomType: string }>()
+  const { roomId, roomType } = useParams<'add-roomelec' | 'addroomwater'>()
   form.room = { id: roomId!, idtype: roomType! }
   return fillEdition(form)
 }

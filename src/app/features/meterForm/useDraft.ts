@@ -27,7 +27,7 @@ export function useDraft(
   form: Ref<MeterFormState>,
   { isPrefilled, findOtherForm }: { isPrefilled?: boolean; findOtherForm?: (meterno: string) => unknown } = {},
 ) {
-  const { roomId, roomType } = useParams<{ roomId: string; roomType: string }>()
+  const { roomId, roomType } = useParams<'add-roomelec' | 'addroomwater'>()
   const screen = currentPath().split('/')[1]
   const draftKeyOf = (meterno: string) => `${savedStatePrefixes.newMeter} ${[screen, roomId, roomType, meterno]}`
 

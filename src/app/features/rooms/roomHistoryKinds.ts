@@ -2,10 +2,10 @@
 import { formatTime } from '@/app/filters'
 import type { Page } from '@/app/records/common'
 import type { RentPaymentRecord, WalletChangeRecord } from '@/app/records/room'
+import type { RoomParams } from '@/app/screenParams'
 import { useStore } from '@/app/store'
 import { type ListReply, emptyList } from '@/app/store/call'
 import { asNumber } from '@/app/util/asNumber'
-import type { RoomParams } from './roomDetail'
 import { type Fact, withUnit } from './roomFacts'
 
 /** How a row reads: its head, what stands beside it, and the lines below. */

@@ -1,5 +1,4 @@
 // A room's page has a place for one electricity meter and one for a water meter.
-import type { ScreenName } from '@/app/routes'
 
 export interface RoomMeterKind {
   devicetype: 0 | 1
@@ -7,9 +6,9 @@ export interface RoomMeterKind {
   unit: string
   switchedOnText: string
   switchedOffText: string
-  screen: ScreenName
+  screen: 'detail' | 'waterdetail'
   /** The form that adds such a meter to the room. */
-  formScreen: ScreenName
+  formScreen: 'add-roomelec' | 'addroomwater'
 }
 
 export const roomMeterKinds: readonly RoomMeterKind[] = [

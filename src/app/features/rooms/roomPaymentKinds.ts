@@ -4,10 +4,10 @@ import { formatTime } from '@/app/filters'
 import { lang } from '@/app/i18n/global'
 import type { Amount } from '@/app/records/common'
 import type { RoomDetailRecord, RoomOrder, RoomTime } from '@/app/records/room'
+import type { RoomParams } from '@/app/screenParams'
 import { useStore } from '@/app/store'
 import type { ServiceReply } from '@/app/store/call'
 import { roundToCents } from '@/app/util/money'
-import type { RoomParams } from './roomDetail'
 import { withUnitOrZero, type Fact } from './roomFacts'
 
 type Room = Partial<RoomDetailRecord>

@@ -1,10 +1,9 @@
 // What can be paid and looked up from a room's page, by its landlord and its tenant.
-import type { ScreenName } from '@/app/routes'
 
 interface Tile {
   name: string
   picture: string
-  screen: ScreenName
+  screen: 'energy_recharge' | 'room_recharge' | 'energy_history' | 'wallet_history'
   /** Opens without waiting for the room's record: the page needs only the room's id. */
   canOpenAtOnce?: boolean
 }
