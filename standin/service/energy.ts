@@ -3,7 +3,7 @@
 import { success, list, refusal, isSameId, type Method } from './reply'
 import { withMeter, type MeterScope } from './scope'
 import { compareTexts } from './meters'
-import { recharge } from './tasks'
+import { tokentypes } from './tokentypes'
 import { roundToCents, now, parseTime, formatTime, type Meter } from './world'
 
 /** How a day's use spreads over its hours: little at night, most in the evening. */
@@ -53,7 +53,7 @@ export const waterHistory = (scope: MeterScope): Method =>
   withMeter(scope, (meter, query, _, world) => {
     const boughtSince = (since: Date) =>
       world.tasks
-        .filter(task => task.pointid === meter.pointid && task.tokentype === recharge && task.asked >= since.getTime())
+        .filter(task => task.pointid === meter.pointid && task.tokentype === tokentypes.recharge && task.asked >= since.getTime())
         .reduce((sum, { kwh }) => sum + Number(kwh), 0)
     const readings = intervals(query).map(({ from }) => {
       const since = consumption(meter, from, now())

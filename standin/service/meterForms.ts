@@ -4,7 +4,8 @@ import { success, refusal, isSameId, type Method } from './reply'
 import { withMeter, findMeter, meterTypeOf, type MeterScope } from './scope'
 import { addTenant } from './seed/people'
 import { shareCost } from './sharedCosts'
-import { addTask, registration } from './tasks'
+import { addTask } from './tasks'
+import { tokentypes } from './tokentypes'
 import { newId, formatTime, type Account, type Meter, type World } from './world'
 
 const nbIot = 12
@@ -17,7 +18,7 @@ export const addMeter =
     const meter = createMeter(world, me, devicetype, form)
     if (form.isapportion) shareCost(meter, form.pointidlist ?? [], form.aptype, form.aptimenum)
     // NB meters register by themselves.
-    return success({ token: meter.metertype === nbIot ? null : addTask(world, meter, { tokentype: registration }).token })
+    return success({ token: meter.metertype === nbIot ? null : addTask(world, meter, { tokentype: tokentypes.register }).token })
   }
 
 /** A new meter in a room: it has the address and the tenant of the room's first meter. */

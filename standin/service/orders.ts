@@ -1,7 +1,8 @@
 // Buying energy and water: orders, their payment, and the bills that they make.
 import { success, list, refusal, isWithin, type Method } from './reply'
 import { withMeter, findMeter, priceOf, type MeterScope } from './scope'
-import { addTask, recharge } from './tasks'
+import { addTask } from './tasks'
+import { tokentypes } from './tokentypes'
 import {
   roundToCents,
   splitByWeights,
@@ -56,7 +57,7 @@ export function pay(world: World, order: Order, at = now()) {
   const tokens = Array<number>(Math.ceil(bought / maxPerToken)).fill(1)
   const energies = splitByWeights(bought, tokens)
   for (const [token, money] of splitByWeights(order.info.money, tokens).entries())
-    order.tasks.push(addTask(world, meter, { tokentype: recharge, money, kwh: energies[token], price }, at))
+    order.tasks.push(addTask(world, meter, { tokentype: tokentypes.recharge, money, kwh: energies[token], price }, at))
   meter.enablevalue = roundToCents(Number(meter.enablevalue) + bought)
 }
 

@@ -1,17 +1,14 @@
 // What is done to meters by tokens. A task waits, is in progress, and ends with its effect on the meter.
 import type { TaskRecord } from '@/app/records/task'
+import type { Tokentype } from '@/app/records/tokenKinds'
 import { withMeter, findMeter, isOffline, isOnNetwork, priceOf, type MeterScope } from './scope'
 import { success, list, refusal, isSameId, isWithin, type Method } from './reply'
+import { tokentypes } from './tokentypes'
 import { newId, newToken, now, parseTime, formatTime, type Meter, type Task, type World } from './world'
 
-/** Tokentypes, as in `TaskRecord`. */
-export const recharge = 1
-export const registration = 2
-const powerLimit = 3
-const energyClearing = 4
-const theftClearing = 5
-const landlordRelay = 6
-const tenantRelay = 7
+const { recharge, register, limitPower, clearEnergy, clearTheft, switchByLandlord, switchByTenant } = tokentypes
+export const landlordCommands = [limitPower, clearEnergy, clearTheft, switchByLandlord]
+export const tenantCommands = [switchByTenant]
 
 type Details = Partial<Omit<TaskRecord, 'payrecordid' | 'pointid' | 'tokentype'>>
 
@@ -19,7 +16,7 @@ type Details = Partial<Omit<TaskRecord, 'payrecordid' | 'pointid' | 'tokentype'>
 const startDelay = 3000
 const endDelay = 8000
 
-export function addTask(world: World, meter: Meter, fields: Details & { tokentype: number }, at = now()): Task {
+export function addTask(world: World, meter: Meter, fields: Details & { tokentype: Tokentype }, at = now()): Task {
   const payrecordid = newId(world)
   const { pointid, meterno, metername } = meter
   const state = { optstatus: 0, excret: null, opttime: null, notes: null }
@@ -50,29 +47,30 @@ export function finishTask(task: Task, meter: Meter, excret: 1 | 2, at = now()) 
   Object.assign(task, { optstatus: 2, excret, opttime: formatTime(at), notes: excret === 1 ? 'Success' : null })
   // In records of the relay 0 closes it.
   const supply = Number(task.price) === 0 ? 1 : 0
-  if (task.tokentype === energyClearing) meter.enablevalue = 0
-  if (task.tokentype === landlordRelay) meter.landrelay = supply
-  if (task.tokentype === landlordRelay || task.tokentype === tenantRelay) meter.ctrlstatus = supply
+  if (task.tokentype === clearEnergy) meter.enablevalue = 0
+  if (task.tokentype === switchByLandlord) meter.landrelay = supply
+  if (isSwitch(task.tokentype)) meter.ctrlstatus = supply
 }
 
-export const setParameter = (scope: MeterScope, allowed: number[]): Method =>
-  withMeter(scope, (meter, { tokentype, value }, _, world) => {
-    const type = Number(tokentype)
-    const reason = allowed.includes(type) ? validateCommand(world, meter, type, Number(value)) : 'NoAuth'
+export const setParameter = (scope: MeterScope, allowed: Tokentype[]): Method =>
+  withMeter(scope, (meter, request, _, world) => {
+    const tokentype = allowed.find(kind => kind === Number(request.tokentype))
+    if (!tokentype) return refusal('NoAuth')
+    const value = Number(request.value)
+    const reason = validateCommand(world, meter, tokentype, value)
     if (reason) return refusal(reason)
-    const task = addTask(world, meter, { tokentype: type, ...detailsOf(world, meter, type, Number(value)) })
+    const task = addTask(world, meter, { tokentype, ...detailsOf(world, meter, tokentype, value) })
     return success({ id: task.payrecordid })
   })
 
-export const landlordCommands = [powerLimit, energyClearing, theftClearing, landlordRelay]
-export const tenantCommands = [tenantRelay]
+const isSwitch = (kind: Tokentype) => kind === switchByLandlord || kind === switchByTenant
 
-function validateCommand(world: World, meter: Meter, tokentype: number, value: number) {
+function validateCommand(world: World, meter: Meter, tokentype: Tokentype, value: number) {
   if (Number(meter.type) === 9) return 'ApportionOperateNotSupport'
-  if (tokentype === powerLimit && !(value >= 1000 && value <= 99999 && value % 10 === 0)) return 'ParamError'
-  if (tokentype === energyClearing && hasOldReading(meter)) return 'DeviceExpired'
-  if (tokentype === tenantRelay && (!meter.cantokenrelay || meter.landrelay === 0)) return 'NoAuth'
-  const commands = tasksOf(world, meter).filter(task => task.tokentype > registration)
+  if (tokentype === limitPower && !(value >= 1000 && value <= 99999 && value % 10 === 0)) return 'ParamError'
+  if (tokentype === clearEnergy && hasOldReading(meter)) return 'DeviceExpired'
+  if (tokentype === switchByTenant && (!meter.cantokenrelay || meter.landrelay === 0)) return 'NoAuth'
+  const commands = tasksOf(world, meter).filter(task => task.tokentype !== recharge && task.tokentype !== register)
   return commands.some(({ asked }) => isWithinLastMinute(asked)) ? 'FrequentOperation' : undefined
 }
 
@@ -83,10 +81,10 @@ const hasOldReading = (meter: Meter) =>
   isOnNetwork(meter) && now().getTime() - parseTime(meter.enabletime).getTime() > 24 * 3600_000
 
 /** What the record tells of a command. */
-function detailsOf(world: World, meter: Meter, tokentype: number, value: number): Details {
-  if (tokentype === powerLimit) return { price: value }
-  if (tokentype === energyClearing) return { kwh: meter.enablevalue, price: priceOf(world, meter) }
-  if (tokentype === landlordRelay || tokentype === tenantRelay) return { price: value === 1 ? 0 : 1 }
+function detailsOf(world: World, meter: Meter, tokentype: Tokentype, value: number): Details {
+  if (tokentype === limitPower) return { price: value }
+  if (tokentype === clearEnergy) return { kwh: meter.enablevalue, price: priceOf(world, meter) }
+  if (isSwitch(tokentype)) return { price: value === 1 ? 0 : 1 }
   return {}
 }
 

@@ -25,6 +25,7 @@ import type {
 } from '@/app/records/room'
 import type { FixModeRecord, PriceRecord } from '@/app/records/tariff'
 import type { RelayRecord, TaskRecord } from '@/app/records/task'
+import type { Tokentype } from '@/app/records/tokenKinds'
 
 export interface Account extends AccountRecord {
   /** The login name. */
@@ -84,7 +85,7 @@ export interface Meter extends MeterRecord {
 export interface Task extends TaskRecord {
   payrecordid: number
   pointid: number
-  tokentype: number
+  tokentype: Tokentype
   /** When it was asked for, ms. It runs by time: waiting, in progress, finished. */
   asked: number
 }

@@ -1,5 +1,6 @@
 // What is done to meters: tasks that a token carries out, and remote control.
 import type { Amount, ByRole, Code, Id } from './common'
+import type { Tokentype } from './tokenKinds'
 
 /** A task of a meter. A recharge is one too. */
 export interface TaskRecord {
@@ -12,16 +13,13 @@ export interface TaskRecord {
   createtime?: string | null
   /** When the meter carried it out. */
   opttime?: string | null
-  /**
-   * 1 recharge, 2 register, 3 power limit, 4 clear energy, 5 clear theft, 6 relay by the landlord, 7 relay by the tenant,
-   * 8 change key, 9 set apportion.
-   */
+  /** As in `tokentypes`. */
   tokentype: Code
   /** Yuan. */
   money?: Amount
   /** In m³ for a water meter. */
   kwh?: Amount
-  /** Yuan per kWh; of tokentype 3 the limit in W; of 6 and 7 the relay, where 0 closes it. */
+  /** Yuan per kWh; the limit in W for `limitPower`; the relay for `switchBy…`, where 0 closes it. */
   price?: Amount
   /** 20 digits that the meter takes. */
   token?: string | null
@@ -36,9 +34,8 @@ export interface TaskRecord {
 /** A command that reaches the meter as a token. */
 export interface TokenCommand extends ByRole {
   pointid: Id
-  /** 3 to 7, as in `TaskRecord`. */
-  tokentype: number
-  /** Of 3 the limit in W; of 6 and 7 the supply, where 1 is on. */
+  tokentype: Tokentype
+  /** The limit in W for `limitPower`; the supply for `switchBy…`, where 1 is on. */
   value: Amount
 }
 

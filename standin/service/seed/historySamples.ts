@@ -1,8 +1,10 @@
 // What has happened so far: shared costs, payments, commands and messages.
+import type { TokenKind } from '@/app/records/tokenKinds'
 import { createOrder, pay } from '../orders'
 import { isTenantOf } from '../scope'
 import { addFees, shareCost } from '../sharedCosts'
 import { addTask, finishTask } from '../tasks'
+import { tokentypes } from '../tokentypes'
 import { newId, formatTime, type Meter, type World } from '../world'
 import { ago, days, hours, dateInMonth } from './dates'
 import { meterNamed } from './meterSamples'
@@ -59,25 +61,25 @@ export function addOpenOrders(world: World) {
 }
 
 export function addCommands(world: World) {
-  const command = (name: string, age: number, tokentype: number, fields: object) =>
-    addTask(world, meterNamed(world, name), { tokentype, ...fields }, ago(age))
+  const command = (name: string, age: number, kind: TokenKind, fields: object) =>
+    addTask(world, meterNamed(world, name), { tokentype: tokentypes[kind], ...fields }, ago(age))
   const doneState = { optstatus: 2, excret: 1, notes: 'Success' }
-  command('A栋201', 190 * days, 2, doneState)
-  command('A栋201', 80 * days, 3, { ...doneState, price: 3000 })
-  command('A栋201', 70 * days, 5, { ...doneState, excret: 0, notes: 'ERROR2' })
-  command('A栋201', 65 * days, 4, { ...doneState, kwh: 12.4, price: 0.85 })
-  command('A栋201', 60 * days, 6, { ...doneState, price: 1 })
-  command('A栋201', 59 * days, 7, { ...doneState, price: 0 })
-  command('A栋203', hours / 2, 3, { ...doneState, price: 5000, excret: 0, notes: 'ERROR145' })
-  command('A栋302', hours / 2, 3, { ...doneState, price: 4000, excret: null, notes: null })
-  command('A栋401', hours / 2, 5, { optstatus: 9, excret: 9 })
-  command('A栋201水表', 190 * days, 2, doneState)
-  command('A栋201水表', 75 * days, 6, { ...doneState, excret: 0 })
-  command('A栋201水表', 74 * days, 6, doneState)
+  command('A栋201', 190 * days, 'register', doneState)
+  command('A栋201', 80 * days, 'limitPower', { ...doneState, price: 3000 })
+  command('A栋201', 70 * days, 'clearTheft', { ...doneState, excret: 0, notes: 'ERROR2' })
+  command('A栋201', 65 * days, 'clearEnergy', { ...doneState, kwh: 12.4, price: 0.85 })
+  command('A栋201', 60 * days, 'switchByLandlord', { ...doneState, price: 1 })
+  command('A栋201', 59 * days, 'switchByTenant', { ...doneState, price: 0 })
+  command('A栋203', hours / 2, 'limitPower', { ...doneState, price: 5000, excret: 0, notes: 'ERROR145' })
+  command('A栋302', hours / 2, 'limitPower', { ...doneState, price: 4000, excret: null, notes: null })
+  command('A栋401', hours / 2, 'clearTheft', { optstatus: 9, excret: 9 })
+  command('A栋201水表', 190 * days, 'register', doneState)
+  command('A栋201水表', 75 * days, 'switchByLandlord', { ...doneState, excret: 0 })
+  command('A栋201水表', 74 * days, 'switchByLandlord', doneState)
   // The meter waits for somebody to key the token in.
-  command('A栋301', 20 * days, 3, { price: 6000, optstatus: 9, excret: 9 })
+  command('A栋301', 20 * days, 'limitPower', { price: 6000, optstatus: 9, excret: 9 })
   // The command waits, as the meter is offline.
-  command('A栋304', hours / 2, 3, { price: 2000 })
+  command('A栋304', hours / 2, 'limitPower', { price: 2000 })
 
   const { pointid } = meterNamed(world, 'A栋201空调')
   const addRelayRecord = (age: number, oprvalue: 0 | 1) =>

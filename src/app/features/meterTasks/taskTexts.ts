@@ -3,7 +3,9 @@ import { toNormalFixed } from '@/app/filters'
 import { MeterKind, taskStateText } from '@/app/features/meters/meterState'
 import type { Amount, Code } from '@/app/records/common'
 import type { TaskRecord } from '@/app/records/task'
+import { type TokenKind, tokentypes } from '@/app/records/tokenKinds'
 import { asNumber } from '@/app/util/asNumber'
+import { nameOfCode } from '@/app/util/codes'
 
 type Pieces = string[]
 
@@ -39,35 +41,34 @@ const rechargeKind = (label: string, unit: string): TaskKind => ({
 })
 const electricityRecharge = rechargeKind('充值电量：', 'kWh')
 
-type TaskKinds = Partial<Record<number, TaskKind>>
+type TaskKinds = Partial<Record<TokenKind, TaskKind>>
 
-/** By `tokentype`. */
-const kinds: TaskKinds = {
-  1: electricityRecharge,
-  2: { title: '注册' },
-  3: { title: '功率门限', formatAmounts: ({ price }) => [['功率门限值：', amountOrDash(price), 'W']] },
-  4: {
+const kinds: Record<TokenKind, TaskKind> = {
+  recharge: electricityRecharge,
+  register: { title: '注册' },
+  limitPower: { title: '功率门限', formatAmounts: ({ price }) => [['功率门限值：', amountOrDash(price), 'W']] },
+  clearEnergy: {
     title: '清电量',
     formatAmounts: task => [
       ['清除金额：', formatClearedMoney(task), '元'],
       ['清除电量：', ...formatQuantity(task, 'kWh')],
     ],
   },
-  5: { title: '清窃电' },
-  6: { title: '房东控制继电器', isRelaySwitch: true },
-  7: { title: '房客控制继电器', isRelaySwitch: true },
-  8: { title: '修改秘钥' },
-  9: { title: '设置公摊' },
+  clearTheft: { title: '清窃电' },
+  switchByLandlord: { title: '房东控制继电器', isRelaySwitch: true },
+  switchByTenant: { title: '房客控制继电器', isRelaySwitch: true },
+  changeKey: { title: '修改秘钥' },
+  setSharedCosts: { title: '设置公摊' },
 }
 
-/** The kinds that the older lists know. */
+/** The kinds that the older lists know. They take a landlord's switching for a change of the key. */
 const olderKinds: TaskKinds = {
-  1: electricityRecharge,
-  2: { title: '注册' },
-  3: { title: '功率门限' },
-  4: { title: '清电量' },
-  5: { title: '清窃电' },
-  6: { title: '修改秘钥' },
+  recharge: electricityRecharge,
+  register: { title: '注册' },
+  limitPower: { title: '功率门限' },
+  clearEnergy: { title: '清电量' },
+  clearTheft: { title: '清窃电' },
+  switchByLandlord: { title: '修改秘钥' },
 }
 
 /** What a list tells of a task. */
@@ -82,9 +83,14 @@ export interface TaskRowOptions {
 export const oneMeterOptions: TaskRowOptions = { kinds, showResult: true }
 export const allMetersOptions: TaskRowOptions = { kinds, hasManyMeters: true }
 export const olderTaskRowOptions: TaskRowOptions = { kinds: olderKinds }
-export const waterMeterOptions: TaskRowOptions = { kinds: { ...olderKinds, 1: rechargeKind('充值水量：', 'm³') } }
+export const waterMeterOptions: TaskRowOptions = {
+  kinds: { ...olderKinds, recharge: rechargeKind('充值水量：', 'm³') },
+}
 
-export const kindOf = ({ tokentype }: TaskRecord, { kinds }: TaskRowOptions) => kinds[asNumber(tokentype) ?? 0]
+export function kindOf({ tokentype }: TaskRecord, { kinds }: TaskRowOptions) {
+  const kind = nameOfCode(tokentypes, tokentype)
+  return kind && kinds[kind]
+}
 
 /** What a relay was told to do. Records of tasks hold 0 to switch on; those of remote control hold 1. */
 export const switchText = (value: Amount | Code | undefined, on: 0 | 1) => (asNumber(value) === on ? '合闸' : '拉闸')
