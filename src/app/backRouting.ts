@@ -13,7 +13,7 @@ import { asNumber } from './util/asNumber'
 
 /**
  * The page before, and stored texts; null where the key is absent, which is not the same as an empty text. A new login removes all of
- * them, another role all but `noPhone` (`roles/recentActivity.ts`).
+ * them, another role all but `noPhone` (`storageKeys.ts`).
  */
 export interface FlowState {
   previousPage?: ReturnType<typeof findPreviousPage>

@@ -2,7 +2,7 @@
 // together. A screen that isn't listed is opened without parameters.
 import type { ScreenName } from '@/app/routes'
 import type { ParamsOf } from '@/app/screenParams'
-import type { StorageKey } from '@/app/storageHelper'
+import type { StorageKey } from '@/app/storageKeys'
 
 export interface Shot<Screen extends ScreenName = ScreenName> {
   /** "{origin}" stands for the address of the stand-ins. */

@@ -4,7 +4,7 @@ import { toast } from '@/app/toast'
 import { commonHeaders, post, userSwitchCount } from '@/app/httpClient'
 import { lang } from '@/app/i18n/global'
 import type { Credentials } from '@/app/records/monitoring'
-import { getItem, readItem, removeItem, setItem, type StorageKey } from '@/app/storageHelper'
+import { clearItemsKeptUntil, getItem, readItem, setItem } from '@/app/storageHelper'
 import { asNumber } from '@/app/util/asNumber'
 import { isSettledWithin } from '@/app/util/isSettledWithin'
 import { call, type ServiceReply } from './call'
@@ -31,9 +31,8 @@ export interface LoginReply extends ServiceReply {
   HTTP_ACCESS_TOKEN?: string
 }
 
-/** What forms store for the next page about their user. The next login removes it. */
-const cardDetailKeys: StorageKey[] = ['realname', 'identitynum', 'cardnum', 'phonenum', 'smscode']
-export const clearCardDetails = () => cardDetailKeys.forEach(key => void removeItem(key))
+/** Forgets what was typed to pay by a new card. */
+export const clearCardDetails = () => clearItemsKeptUntil('nextPayment')
 
 /** Keeps what the answer to a login tells of the account; what it lacks is kept as empty. */
 function saveAccount({ menutypelist, menutype, payright, canlandpay, accountid }: LoginReply) {
@@ -83,7 +82,7 @@ export function createSession() {
     if (account !== lastUser) {
       userSwitchCount.value++
       // After a new start, too, nobody hears of a payment of the user before him.
-      void setItem('outtradenostatus', 0)
+      clearItemsKeptUntil('userChange')
     }
     lastUser = account
     logOutReply = Promise.resolve(undefined)

@@ -1,5 +1,5 @@
 import { go } from '@/app/router'
-import { readItem, removeItem } from '@/app/storageHelper'
+import { clearItemsKeptUntil, readItem } from '@/app/storageHelper'
 import { useStore } from '@/app/store'
 import { clearCardDetails } from '@/app/store/session'
 
@@ -9,6 +9,6 @@ export async function logOut(accountid?: string | null) {
   void useStore().AC_loginOut({ accountid: accountid || stored, cid })
   clearCardDetails()
   // The login page chooses the edition anew when it opens: the former choice has to be gone before.
-  void removeItem('abroadVersion')
+  clearItemsKeptUntil('logOut')
   await go('/slogin')
 }

@@ -1,6 +1,7 @@
 // What a list of meters is searched and sorted by. The search pages leave it in the storage, the lists apply it.
 import type { MeterListQuery } from '@/app/records/meter'
-import { readItemOrNull, setItem, type StorageKey } from '@/app/storageHelper'
+import { readItemOrNull, setItem } from '@/app/storageHelper'
+import type { StorageKey } from '@/app/storageKeys'
 import { asNumber } from '@/app/util/asNumber'
 
 export interface CriteriaKeys {

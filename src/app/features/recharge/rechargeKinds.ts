@@ -6,7 +6,6 @@ import type { ByRole, Id } from '@/app/records/common'
 import type { MeterRecord } from '@/app/records/meter'
 import type { RechargeReply, RechargeRequest } from '@/app/records/recharge'
 import { Menutype } from '@/app/resources'
-import type { StorageKey } from '@/app/storageHelper'
 import { useStore } from '@/app/store'
 import type { ListReply, ServiceReply, ValueReply } from '@/app/store/call'
 import { tryNative } from '@/host'
@@ -50,8 +49,8 @@ export interface RechargeKind {
   paymentChoice?: {
     /** Tells "back" and the card pages where the payment began. */
     hzmetertype: 1 | 2
-    /** Keys of what the card pages have stored for the last payment and mustn't offer again. */
-    staleKeys: StorageKey[]
+    /** The card pages don't offer the card again that was typed for the last payment. */
+    shouldClearCardDetails: boolean
     /** The meter is named once more before the payment. */
     showMeter: boolean
   }
@@ -116,7 +115,7 @@ export const electricityRecharge: RechargeKind = {
   openAlipay: openAlipayWithCallback,
   paymentChoice: {
     hzmetertype: 1,
-    staleKeys: ['realname', 'identitynum', 'cardnum', 'phonenum', 'smscode'],
+    shouldClearCardDetails: true,
     showMeter: true,
   },
   orderErrorTexts: { 22: '房东未绑定支付宝', 23: '由于您上一次交易未结束，请5分钟后再次充值' },
@@ -145,7 +144,7 @@ export const waterRecharge: RechargeKind = {
   sendOrder: request => useStore().AC_WaterAppRecharge(request),
   cooldown: 10_000,
   openAlipay: openAlipayWithCallback,
-  paymentChoice: { hzmetertype: 2, staleKeys: [], showMeter: false },
+  paymentChoice: { hzmetertype: 2, shouldClearCardDetails: false, showMeter: false },
   refusalTexts,
   virtual: { shouldConfirm: false, noRoleText: '无法读取到水表当前状态  请稍后再试' },
   resultLabels: { price: ['水价：', '元/吨'], energy: ['缴纳水量（吨）：', ''] },
