@@ -19,9 +19,9 @@ test.each([
   ['1e4', '', false],
   ['1,000', '1,000', false],
   ['1,234.50', '1,234.50', false],
-])('%j is %j once its field is left', (typed, becomes, valid) => {
-  expect(normalizeRechargeAmount(typed)).toBe(becomes)
-  expect(isAmount(typed)).toBe(valid)
+])('%j is %j once its field is left', (typed, normalized, isValid) => {
+  expect(normalizeRechargeAmount(typed)).toBe(normalized)
+  expect(isAmount(typed)).toBe(isValid)
 })
 
 test.each<[Amount[], number]>([
@@ -62,11 +62,11 @@ test.each([
   [{ energy: null }, '无对应的电价 '],
   [{ energy: 900_000 }, ''],
   [{ energy: 900_000.01 }, '充值电量最多为900000kWh'],
-])('%j: %j', (change, reason) =>
-  expect(validatePayment({ ...validPayment, ...change }, ['entered', 'written', 'total', 'price', 'energy'])).toBe(reason),
+])('%j: %j', (change, error) =>
+  expect(validatePayment({ ...validPayment, ...change }, ['entered', 'wellFormed', 'total', 'price', 'energy'])).toBe(error),
 )
 
 test('water has no least volume, but an amount of 0 is refused', () =>
-  expect(validatePayment({ ...validPayment, amount: '0.00', energy: 0 }, ['written', 'positive'])).toBe(
+  expect(validatePayment({ ...validPayment, amount: '0.00', energy: 0 }, ['wellFormed', 'positive'])).toBe(
     '充值金额应大于0且最多为两位小数！',
   ))

@@ -4,7 +4,7 @@ import type { Amount, Id } from '@/app/records/common'
 import { asNumber } from '@/app/util/asNumber'
 import { roundToCents, normalizeAmount } from '@/app/util/money'
 
-/** Exact to the cent. A text that is no number adds nothing; `written` keeps it from being paid. */
+/** Exact to the cent. A text that is no number adds nothing; `wellFormed` keeps it from being paid. */
 export const sum = (values: Amount[]) =>
   roundToCents(values.reduce<number>((total, value) => total + (roundToCents(value) || 0), 0))
 
@@ -55,7 +55,7 @@ export interface Payment {
 /** Each answers what is wrong with a payment, if anything is. */
 const checks = {
   entered: ({ amount }: Payment) => (amount === '' || amount === 0) && '充值金额不能为空',
-  written: ({ amount, extras }: Payment) =>
+  wellFormed: ({ amount, extras }: Payment) =>
     ![amount, ...extras.filter(Boolean)].every(isAmount) && '充值金额应大于0且最多为两位小数！',
   /** For water, which has no least volume that would refuse "0". */
   positive: ({ amount }: Payment) => !Number(amount) && '充值金额应大于0且最多为两位小数！',

@@ -3,38 +3,44 @@ import { type Fees, noFees } from './amounts'
 import { electricityOrderBuilders, rentOrderBuilders, waterOrderBuilders } from './orders'
 
 const order = { pointid: 1, bindtype: 1, mode: 2, money: '50' }
-const card = { money: '50', pointid: 1 }
+const cardPayment = { money: '50', pointid: 1 }
 const purchase = (fees: Fees) => ({ pointid: 1, money: '50', fees, rent: '100', othermoney: null })
-const sent = (record: object) => JSON.parse(JSON.stringify(record))
+const withoutUndefined = (record: object) => JSON.parse(JSON.stringify(record))
 
-const owed = { ids: [7, 8], total: 0.11, count: 1, first: 8 }
-const all = { aplist: [7, 8], apmoney: 0.11, apcount: 1, maxapid: 8 }
-const withoutList = { ...all, aplist: undefined }
+const owedFees = { ids: [7, 8], total: 0.11, count: 1, first: 8 }
+const allFeeFields = { aplist: [7, 8], apmoney: 0.11, apcount: 1, maxapid: 8 }
+const fieldsWithoutList = { ...allFeeFields, aplist: undefined }
 
 test.each<[string, Fees, alipay: object, virtual: object, card: object]>([
-  ['from 0.11 yuan on, shared costs are paid along', owed, all, all, withoutList],
-  ['smaller shared costs are left out', { ...owed, total: 0.1 }, { apcount: 1, maxapid: 8 }, {}, {}],
+  ['from 0.11 yuan on, shared costs are paid along', owedFees, allFeeFields, allFeeFields, fieldsWithoutList],
+  ['smaller shared costs are left out', { ...owedFees, total: 0.1 }, { apcount: 1, maxapid: 8 }, {}, {}],
   ['no shared costs are owed', noFees, { apcount: 0 }, {}, {}],
-])('electricity: %s', (_name, fees, alipay, virtual, byCard) => {
+])('electricity: %s', (_name, fees, alipayFields, virtualFields, cardFields) => {
   const noRent = { rent: 0, othermoney: 0 }
-  const { alipay: pay, virtual: recharge, card: handOver } = electricityOrderBuilders
-  expect(sent(pay(purchase(fees)))).toEqual({ ...order, ...noRent, paymethod: 9, ...alipay })
-  expect(sent(recharge(purchase(fees), 1))).toEqual({ ...order, ...noRent, paymethod: 1, fakepay: 1, ...virtual })
-  expect(sent(handOver!(purchase(fees)))).toEqual({ ...card, ...noRent, paydevtype: 0, ...byCard })
+  const { alipay, virtual, card } = electricityOrderBuilders
+  expect(withoutUndefined(alipay(purchase(fees)))).toEqual({ ...order, ...noRent, paymethod: 9, ...alipayFields })
+  expect(withoutUndefined(virtual(purchase(fees), 1))).toEqual({
+    ...order,
+    ...noRent,
+    paymethod: 1,
+    fakepay: 1,
+    ...virtualFields,
+  })
+  expect(withoutUndefined(card!(purchase(fees)))).toEqual({ ...cardPayment, ...noRent, paydevtype: 0, ...cardFields })
 })
 
 test('water: nothing but the amount', () => {
-  const nothing = { aplist: [], rent: null }
-  expect(waterOrderBuilders.alipay(purchase(noFees))).toEqual({ ...order, ...nothing, paymethod: 9, othermoney: 0 })
-  const virtual = { ...order, ...nothing, paymethod: 1, fakepay: 1, othermoney: '' }
+  const noExtras = { aplist: [], rent: null }
+  expect(waterOrderBuilders.alipay(purchase(noFees))).toEqual({ ...order, ...noExtras, paymethod: 9, othermoney: 0 })
+  const virtual = { ...order, ...noExtras, paymethod: 1, fakepay: 1, othermoney: '' }
   expect(waterOrderBuilders.virtual(purchase(noFees), 9)).toEqual(virtual)
-  const byCard = { ...card, paydevtype: 1, apmoney: null, rent: null, othermoney: '' }
+  const byCard = { ...cardPayment, paydevtype: 1, apmoney: null, rent: null, othermoney: '' }
   expect(waterOrderBuilders.card!(purchase(noFees))).toEqual(byCard)
 })
 
 test('with rent: shared costs are named however small, other money as it was typed', () => {
-  const along = { aplist: [7, 8], rent: '100', othermoney: null }
-  const small = purchase({ ...owed, total: 0.1 })
-  expect(rentOrderBuilders.alipay(small)).toEqual({ ...order, ...along, paymethod: 9 })
-  expect(rentOrderBuilders.virtual(small, 9)).toEqual({ ...order, ...along, paymethod: 1, fakepay: 1 })
+  const rentFields = { aplist: [7, 8], rent: '100', othermoney: null }
+  const smallFees = purchase({ ...owedFees, total: 0.1 })
+  expect(rentOrderBuilders.alipay(smallFees)).toEqual({ ...order, ...rentFields, paymethod: 9 })
+  expect(rentOrderBuilders.virtual(smallFees, 9)).toEqual({ ...order, ...rentFields, paymethod: 1, fakepay: 1 })
 })

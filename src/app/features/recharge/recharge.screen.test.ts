@@ -140,7 +140,7 @@ test.each([
   ['a payment is open if the answer holds no result', { success: 1 }, /^\(充值处理中！\)/, 0],
   ['a paid order without its tokens leads to the records', { success: 1, status: 2 }, '操作处理中 前往操作记录查询页面查看', 0],
   ['a token is shown even if the status is missing', { success: 1, listitem: [{ token }] }, token, 0],
-])('%s', async (_name, reply, shown, stillToPay) => {
+])('%s', async (_name, reply, expectedText, amountDue) => {
   const app = await openScreen('openpay', { pointid: 1047 }, { role: 22 })
   await app.tap('50元')
   await payByAlipay(app)
@@ -148,9 +148,9 @@ test.each([
   app.world.orders.at(-1)!.status = 3
   if (reply !== undefined) app.stub('TenantService/PayResult', reply)
   app.raise('payResultBack')
-  await app.sees(shown)
+  await app.sees(expectedText)
   await app.tap('关闭')
-  await app.sees(new RegExp(`^实际付款： ?${stillToPay}元$`))
+  await app.sees(new RegExp(`^实际付款： ?${amountDue}元$`))
 })
 
 test('a virtual recharge is confirmed first; without an answer it is open', async () => {
@@ -223,12 +223,12 @@ test('a payment by card is handed over to the card pages', async () => {
   await app.tap('银行卡')
   await app.tap('立即缴费')
   await app.isAt('/paymentcardlist')
-  const [late, first] = app.world.fees.filter(({ pointid, payrecordid }) => pointid === 1046 && !payrecordid).reverse()
-  expect(late!.apvalue).toBeNull()
+  const [uncharged, charged] = app.world.fees.filter(({ pointid, payrecordid }) => pointid === 1046 && !payrecordid).reverse()
+  expect(uncharged!.apvalue).toBeNull()
   expect(Object.fromEntries(app.stored)).toMatchObject({
     hzmetertype: '1',
     operationType: 'recharge',
-    bankRechargeData: `{"paydevtype":0,"money":12.35,"maxapid":${first!.apportionid},"pointid":1046,"apcount":1,"rent":0,"othermoney":0,"apmoney":8.5}`,
+    bankRechargeData: `{"paydevtype":0,"money":12.35,"maxapid":${charged!.apportionid},"pointid":1046,"apcount":1,"rent":0,"othermoney":0,"apmoney":8.5}`,
   })
   expect(app.secrets.has('cardnum')).toBe(false)
 })
@@ -263,15 +263,15 @@ test.each<[string, Partial<NativeModules>, text: string | RegExp, orders: number
 })
 
 test('a tap that the phone does not answer in time orders nothing when the answer comes later', async () => {
-  const answers: ((has: boolean) => void)[] = []
-  const modules = { alipay: { hasAlipayApp: (answer: (has: boolean) => void) => void answers.push(answer) } }
+  const replies: ((has: boolean) => void)[] = []
+  const modules = { alipay: { hasAlipayApp: (reply: (has: boolean) => void) => void replies.push(reply) } }
   const app = await openScreen('openpay', tenantMeter, { role: 22, modules })
   await app.tap('50元')
   await payByAlipay(app)
   await app.wait(5000)
   await app.tap('立即缴费')
-  await expect.poll(() => answers).toHaveLength(2)
-  answers.forEach(answer => answer(true))
+  await expect.poll(() => replies).toHaveLength(2)
+  replies.forEach(reply => reply(true))
   await enterAlipay(app)
   expect(app.sent('TenantService/Recharge')).toHaveLength(1)
 })
@@ -328,7 +328,7 @@ test('where Alipay opens without hiding the app, who is soon back reads at once 
   await app.tap('50元')
   await payByAlipay(app)
   await waitForAlipayCall(app)
-  const called = Date.now()
+  const startTime = Date.now()
   await stopClockDuring(async () => {
     app.raise('payResultBack')
     await app.sees(/^\(充值处理中！\)/)
@@ -336,37 +336,40 @@ test('where Alipay opens without hiding the app, who is soon back reads at once 
     app.raise('payResultBack')
     await app.sees(/^\(充值成功！\)/)
   })
-  expect(Date.now() - called).toBeLessThan(4000)
+  expect(Date.now() - startTime).toBeLessThan(4000)
 })
 
 test.each([
   ['that he has paid', undefined, '支付宝：充值成功！\n电费充值 A栋201\n缴纳金额：100元'],
   ['that it is open, if the service does not answer', null, '支付宝：充值处理中！\n操作处理中 前往操作记录查询页面查看'],
-])('who has gone on to his cards when a slow phone opens Alipay at last hears there, once, %s', async (_, reply, said) => {
-  const app = await openScreen('detail', tenantMeter, { role: 22 })
-  await app.tap('充 值')
-  await app.tap('100元')
-  await payByAlipay(app)
-  await waitForAlipayCall(app)
-  await app.wait(5000)
-  await app.tap('立即缴费')
-  await app.tap('银行卡')
-  await app.tap('立即缴费')
-  await app.isAt('/paymentcardlist')
-  pay(app.world, app.world.orders.at(-1)!)
-  if (reply === null) app.stub('PayResult', reply)
-  document.dispatchEvent(new Event('visibilitychange'))
-  app.raise('payResultBack')
-  await app.says(said)
-  // The amount isn't there to be paid again.
-  app.raise('androidback')
-  await app.isAt('/openpay')
-  await app.sees(/^实际付款： ?0元$/)
-  app.raise('payResultBack')
-  await app.wait(1000)
-  await app.misses(/^\(充值/)
-  expect(app.toasts).toEqual([said])
-})
+])(
+  'who has gone on to his cards when a slow phone opens Alipay at last hears there, once, %s',
+  async (_, reply, expectedToast) => {
+    const app = await openScreen('detail', tenantMeter, { role: 22 })
+    await app.tap('充 值')
+    await app.tap('100元')
+    await payByAlipay(app)
+    await waitForAlipayCall(app)
+    await app.wait(5000)
+    await app.tap('立即缴费')
+    await app.tap('银行卡')
+    await app.tap('立即缴费')
+    await app.isAt('/paymentcardlist')
+    pay(app.world, app.world.orders.at(-1)!)
+    if (reply === null) app.stub('PayResult', reply)
+    document.dispatchEvent(new Event('visibilitychange'))
+    app.raise('payResultBack')
+    await app.says(expectedToast)
+    // The amount isn't there to be paid again.
+    app.raise('androidback')
+    await app.isAt('/openpay')
+    await app.sees(/^实际付款： ?0元$/)
+    app.raise('payResultBack')
+    await app.wait(1000)
+    await app.misses(/^\(充值/)
+    expect(app.toasts).toEqual([expectedToast])
+  },
+)
 
 test('who leaves the page before the answer comes hears all the same that he has paid', async () => {
   const app = await openScreen('waterpay', { pointid: 1072 })
@@ -387,7 +390,7 @@ test('who leaves the page before the answer comes hears all the same that he has
 test.each([
   ['is lost', null, undefined],
   ['says that it is open', undefined, /^\(充值处理中！\)水费充值 A栋203水表/],
-])('the amount typed for one meter stays when the answer about the payment for another %s', async (_, reply, told) => {
+])('the amount typed for one meter stays when the answer about the payment for another %s', async (_, reply, expectedResult) => {
   const app = await openScreen('waterpay', { pointid: 1072 })
   await app.tap('50元')
   await payByAlipay(app)
@@ -398,8 +401,8 @@ test.each([
   app.raise('payResultBack')
   await expect.poll(() => app.sent('PayResult')).toHaveLength(1)
   await app.wait(500)
-  if (told) {
-    await app.sees(told)
+  if (expectedResult) {
+    await app.sees(expectedResult)
     await app.tap('关闭')
   } else await app.misses(/^\(充值处理中！\)/)
   await app.sees(/^实际付款： ?100元$/)
@@ -456,7 +459,7 @@ test('a payment that goes through while its result is being asked for is told, t
 test.each([
   ['after Alipay has got that one', false],
   ['before', true],
-])('what is told late of a former order never passes for the outcome of the next: %s', async (_, before) => {
+])('what is told late of a former order never passes for the outcome of the next: %s', async (_, replyFirst) => {
   const app = await openScreen('openpay', tenantMeter, { role: 22 })
   await app.tap('50元')
   await payByAlipay(app)
@@ -468,18 +471,18 @@ test.each([
   await app.wait(10_000)
 
   await app.tap('100元')
-  const ordered = app.hold('TenantService/Recharge')
+  const releaseOrder = app.hold('TenantService/Recharge')
   await payByAlipay(app)
   await expect.poll(() => app.sent('TenantService/Recharge')).toHaveLength(2)
   // The phone says only now that the user is back from the first payment.
-  const told = app.hold('PayResult')
+  const releaseResult = app.hold('PayResult')
   app.raise('payResultBack')
   await expect.poll(() => app.sent('PayResult')).toHaveLength(2)
-  const release = [ordered, told]
-  if (before) release.reverse()
-  release[0]!()
+  const releases = [releaseOrder, releaseResult]
+  if (replyFirst) releases.reverse()
+  releases[0]!()
   await app.wait(500)
-  release[1]!()
+  releases[1]!()
   await expect.poll(() => alipayCalls(app)).toHaveLength(2)
   await app.wait(500)
   await app.misses(/^\(充值失败！\)/)
@@ -541,11 +544,11 @@ test('with the phone on its side and the keyboard up, nothing covers the amount'
   onTestFinished(() => page.viewport(375, 812))
   await page.viewport(667, 200)
   const field = await app.sees('充值金额：')
-  const seen = () => {
+  const findTopElement = () => {
     const { left, top, width, height } = field.getBoundingClientRect()
     return document.elementFromPoint(left + width / 2, top + height / 2)
   }
-  await expect.poll(seen).toBe(field)
+  await expect.poll(findTopElement).toBe(field)
 })
 
 test('after a payment by card the recharge page holds no amount to pay again', async () => {
@@ -596,21 +599,21 @@ test('a payment by Alipay that goes through later is told on the next visit, als
 
 test('who looks at Alipay, leaves it, and pays there after all reads so even if the phone never says that he is back', async () => {
   const app = await openScreen('openpay', tenantMeter, { role: 22 })
-  const look = () => document.dispatchEvent(new Event('visibilitychange'))
+  const returnToApp = () => document.dispatchEvent(new Event('visibilitychange'))
   await app.tap('50元')
   await payByAlipay(app)
   await enterAlipay(app)
-  look()
+  returnToApp()
   await app.sees(/^\(充值处理中！\)/)
   await app.tap('关闭')
   await app.tap('100元')
   // He looks at some other app: there is nothing new to tell, and nothing disturbs him.
-  look()
+  returnToApp()
   await expect.poll(() => app.sent('PayResult')).toHaveLength(2)
   await app.wait(500)
   await app.misses(/^\(充值处理中！\)/)
   pay(app.world, app.world.orders.at(-1)!)
-  look()
+  returnToApp()
   await app.sees(/^\(充值成功！\)/)
   await app.tap('关闭')
   await app.sees(/^实际付款： ?100元$/)
@@ -619,7 +622,7 @@ test('who looks at Alipay, leaves it, and pays there after all reads so even if 
 test.each([
   ['nobody reads that the payment by Alipay has failed which was tried before', false, undefined],
   ['the user still reads that the payment by Alipay has gone through', true, /^\(充值成功！\)/],
-])('after a recharge without a payment %s', async (_, paid, told) => {
+])('after a recharge without a payment %s', async (_, isPaid, expectedResult) => {
   const app = await openScreen('waterpay', { pointid: 1072 })
   await app.tap('50元')
   await payByAlipay(app)
@@ -628,13 +631,13 @@ test.each([
   await app.wait(10_000)
   await app.tap('虚拟充值')
   await app.sees(/^\d{20}$/)
-  if (paid) pay(app.world, order)
+  if (isPaid) pay(app.world, order)
   else order.status = 3
   await go('waterpay', { pointid: 1072 })
   await app.sees('50元')
   app.raise('payResultBack')
   await app.wait(1000)
-  if (told) await app.sees(told)
+  if (expectedResult) await app.sees(expectedResult)
   else await app.misses(/^\(充值/)
 })
 
@@ -658,24 +661,24 @@ test('while a slow phone reads or stores what one payment needs, no other is ord
   const app = await openScreen('waterpay', { pointid: 1072 })
   const storage = window.phoneShell!.storage!
   const { getItem, setItem } = storage
-  let answer!: () => void
-  const slow = () => new Promise<void>(resolve => (answer = resolve))
-  const press = async (text: string) => ((await app.sees(text)) as HTMLElement).click()
+  let finish!: () => void
+  const createDelay = () => new Promise<void>(resolve => (finish = resolve))
+  const clickNow = async (text: string) => ((await app.sees(text)) as HTMLElement).click()
 
-  const reading = slow()
-  storage.getItem = (...asked) => void reading.then(() => getItem(...asked))
+  const delayedRead = createDelay()
+  storage.getItem = (...args) => void delayedRead.then(() => getItem(...args))
   await app.tap('50元')
   await app.tap('立即缴费')
-  await press('虚拟充值')
-  answer()
+  await clickNow('虚拟充值')
+  finish()
   await app.sees('支付方式')
 
-  const storing = slow()
-  storage.setItem = (...asked) => void storing.then(() => setItem(...asked))
+  const delayedWrite = createDelay()
+  storage.setItem = (...args) => void delayedWrite.then(() => setItem(...args))
   await app.tap('立即缴费')
-  await press('支付宝')
-  await press('立即缴费')
-  answer()
+  await clickNow('支付宝')
+  await clickNow('立即缴费')
+  finish()
   await app.isAt('/paymentcardlist')
   expect(app.sent('WaterRecharge')).toEqual([])
 })
@@ -747,8 +750,8 @@ test('the older page takes rent along, and leaves the amount as it was typed', a
 })
 
 test('water without a price cannot be paid', async () => {
-  const priceless = ({ meters }: World) => void (meters.find(({ pointid }) => pointid === 1070)!.priceid = undefined)
-  const app = await openScreen('waterpay', { pointid: 1070 }, { role: 22, changeWorld: priceless })
+  const removePrice = ({ meters }: World) => void (meters.find(({ pointid }) => pointid === 1070)!.priceid = undefined)
+  const app = await openScreen('waterpay', { pointid: 1070 }, { role: 22, changeWorld: removePrice })
   await app.tap('50元')
   await app.tap('立即缴费')
   await app.says('无对应的水价 ')

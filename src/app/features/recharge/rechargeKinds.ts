@@ -107,7 +107,7 @@ export const electricityRecharge: RechargeKind = {
   amountPicture: 'Recharge_ele.png',
   shouldNormalizeAmount: true,
   energyLine: { label: '充值电量：', gap: ' ', unit: 'kWh' },
-  checks: ['entered', 'written', 'total', 'price', 'energy'],
+  checks: ['entered', 'wellFormed', 'total', 'price', 'energy'],
   isClosedAtNight: true,
   needsPermission: role => role === Menutype.Landlord,
   orderBuilders: electricityOrderBuilders,
@@ -137,7 +137,7 @@ export const waterRecharge: RechargeKind = {
   placeholder: '请输入其他充值金额',
   shouldNormalizeAmount: true,
   energyLine: { label: '充值水量：', gap: '   ', unit: 'm³' },
-  checks: ['entered', 'written', 'positive', 'waterPrice'],
+  checks: ['entered', 'wellFormed', 'positive', 'waterPrice'],
   isClosedAtNight: true,
   needsPermission: () => true,
   orderBuilders: waterOrderBuilders,
@@ -155,17 +155,17 @@ export const electricityAndRentRecharge: RechargeKind = {
   ...electricityBase,
   loadFeesByRole: {
     [Menutype.Landlord](pointid) {
-      const ask = (paystatus: 0 | 1) => useStore().AC_ApportionHistory({ paystatus, pointid })
+      const loadFees = (paystatus: 0 | 1) => useStore().AC_ApportionHistory({ paystatus, pointid })
       // The paid ones are asked for, too, though nothing shows them yet.
-      void ask(1)
-      return ask(0)
+      void loadFees(1)
+      return loadFees(0)
     },
   },
   placeholder: '请输入其他充值金额',
   shouldNormalizeAmount: false,
   hasExtras: true,
   energyLine: { label: '充值电量：', gap: '   ', unit: 'kWh' },
-  checks: ['entered', 'written', 'price', 'energy'],
+  checks: ['entered', 'wellFormed', 'price', 'energy'],
   isClosedAtNight: false,
   needsPermission: () => false,
   orderBuilders: rentOrderBuilders,

@@ -44,10 +44,10 @@ export function useRechargePayment(kind: RechargeKind, { onRefused, onAmountsUse
 
   rechargeStore.registerPage({
     track,
-    onResult(newResult, isFirst) {
+    onResult(newResult, isFirstReport) {
       result.value = newResult
       startReading()
-      if (isFirst && rechargeOutcome(newResult) !== 'failed') onAmountsUsed()
+      if (isFirstReport && rechargeOutcome(newResult) !== 'failed') onAmountsUsed()
     },
   })
 
@@ -128,7 +128,7 @@ export function useRechargePayment(kind: RechargeKind, { onRefused, onAmountsUse
     result,
     /** Too soon after the last order for another one. */
     isLocked: cooldown.isLocked,
-    isBusy: isPending,
+    isPending,
   }
 }
 
@@ -140,6 +140,6 @@ const checkAlipayInstalled = () =>
     else if (!phone?.hasAlipayApp) resolve(false)
     else {
       setTimeout(resolve, 5000)
-      phone.hasAlipayApp(has => resolve(!!has))
+      phone.hasAlipayApp(isInstalled => resolve(!!isInstalled))
     }
   })

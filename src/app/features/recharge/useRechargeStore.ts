@@ -28,15 +28,15 @@ export interface AcceptedRecharge {
 
 interface ResultPage {
   track: ReturnType<typeof usePending>['track']
-  /** `isFirst`: the user hears of this recharge, which he has ordered here, for the first time. */
-  onResult: (result: PayResultRecord, isFirst: boolean) => void
+  /** `isFirstReport`: the user hears of this recharge, which he has ordered here, for the first time. */
+  onResult: (result: PayResultRecord, isFirstReport: boolean) => void
 }
 
 export const useRechargeStore = defineStore('recharges', () => {
   /** The last one by Alipay. Until one is ordered it is that of an earlier run: the storage has its number. */
   let lastAlipayRecharge: AcceptedRecharge = { methodLabel: '支付宝', stage: 'earlier' }
   /** Which user's it is, as `userSwitchCount` counts them. One of an earlier run belongs to the first. */
-  let userChangesAtOrder = 0
+  let userSwitchCountAtOrder = 0
   let page: ResultPage | undefined
   /** The last one that was ordered on this page. */
   let lastRechargeOnPage: AcceptedRecharge | undefined
@@ -59,21 +59,22 @@ export const useRechargeStore = defineStore('recharges', () => {
     // Who has read that it is open isn't kept from what he does by now.
     const reply = await (pageAtStart && recharge.stage === 'awaited' ? pageAtStart.track(replyReady) : replyReady)
     const outcome = hasOutcome(reply) ? rechargeOutcome(reply) : 'unknown'
-    const isFirst = awaitsFirstOutcome(recharge)
+    const isFirstReport = awaitsFirstOutcome(recharge)
     const hasNews = shouldReport(outcome, recharge.stage)
     if (outcome === 'paid' || outcome === 'failed') finish(recharge)
     else if (hasNews) recharge.stage = 'processing'
     if (!hasNews) return
     const result = hasOutcome(reply) ? reply : pendingResult()
     // What the page shows belongs to the latest one.
-    if (page && page === pageAtStart && (!lastRechargeOnPage || lastRechargeOnPage === recharge)) page.onResult(result, isFirst)
+    if (page && page === pageAtStart && (!lastRechargeOnPage || lastRechargeOnPage === recharge))
+      page.onResult(result, isFirstReport)
     else toastResult(recharge, result)
   }
 
   async function onAlipayReturn() {
     const recharge = lastAlipayRecharge
-    if (userChangesAtOrder !== userSwitchCount.value) return
-    recharge.orderNumber ??= await readStoredNumber()
+    if (userSwitchCountAtOrder !== userSwitchCount.value) return
+    recharge.orderNumber ??= await readStoredOrderNumber()
     recharge.returnCount = (recharge.returnCount ?? 0) + 1
     if (recharge.returnCount > 1) return
     do {
@@ -82,10 +83,10 @@ export const useRechargeStore = defineStore('recharges', () => {
     } while (recharge.returnCount > 1)
     recharge.returnCount = 0
   }
-  const stop = onHostEvent('payResultBack', () => {
+  const stopListening = onHostEvent('payResultBack', () => {
     if (!document.hidden) void onAlipayReturn()
   })
-  onScopeDispose(stop)
+  onScopeDispose(stopListening)
   useEventListener(document, 'visibilitychange', () => {
     // Some phones don't say that the user is back if he hasn't used Alipay's own button. Without a word he would pay again.
     if (!document.hidden && lastAlipayRecharge.hasOpenedAlipay) void onAlipayReturn()
@@ -107,7 +108,7 @@ export const useRechargeStore = defineStore('recharges', () => {
       lastRechargeOnPage = recharge
       if (!hasCallback) return
       lastAlipayRecharge = recharge
-      userChangesAtOrder = userSwitchCount.value
+      userSwitchCountAtOrder = userSwitchCount.value
       void setItem('outtradeno', recharge.orderNumber)
       void setItem('outtradenostatus', 1)
     },
@@ -130,7 +131,7 @@ async function loadResult({ orderNumber }: AcceptedRecharge) {
 }
 
 /** Undefined if the user knows what became of it. */
-async function readStoredNumber() {
+async function readStoredOrderNumber() {
   const [status, number] = await Promise.all((['outtradenostatus', 'outtradeno'] as const).map(readItem))
   return asNumber(status) === 1 && number ? number : undefined
 }
