@@ -64,16 +64,16 @@ test('a payment that is sent while a slow phone still handles "back" keeps the u
   await app.typeCode()
   const storage = window.phoneShell!.storage!
   const { getItem } = storage
-  let answer!: () => void
-  const slow = new Promise<void>(resolve => (answer = resolve))
-  storage.getItem = (...asked) => void slow.then(() => getItem(...asked))
-  const paid = app.hold('HzPay')
+  let finishDelay!: () => void
+  const delay = new Promise<void>(resolve => (finishDelay = resolve))
+  storage.getItem = (...args) => void delay.then(() => getItem(...args))
+  const releasePayment = app.hold('HzPay')
   app.raise('androidback')
   await app.tap('提交')
-  answer()
+  finishDelay()
   await app.wait(1000)
   await app.isAt('/bankcardrecharge')
-  paid()
+  releasePayment()
   await app.says('充值成功!')
   await app.isAt('/iossearch')
 })
@@ -124,11 +124,11 @@ test('without a network the last toast is about the payment that got no answer, 
 test('if the page after a payment does not open, another tap opens it and pays nothing more', async () => {
   const app = await chooseCard('1201')
   await app.typeCode()
-  const mend = router.value.beforeEach(() => Promise.reject(new Error('lost')))
+  const removeGuard = router.value.beforeEach(() => Promise.reject(new Error('lost')))
   await app.tap('提交')
   await app.says('请求失败  请稍后再试')
   await app.wait(4000)
-  mend()
+  removeGuard()
   await app.tap('提交')
   await app.isAt('/iossearch')
   expect(sentPayments(app)).toHaveLength(1)

@@ -21,7 +21,9 @@ test.each([
   [{ paydevtype: 0, pointid: 1, money: 50, apmoney: 0.11, maxapid: 7 }, 50.11],
   [{ paydevtype: 1, pointid: 1, money: '50.1', rent: 100, othermoney: '1.20' }, 151.3],
   [{ paydevtype: 1, pointid: 1, money: '50', othermoney: 'x' }, '50'],
-])('%j comes to %s', (left, total) => expect(totalOf(parseStoredRecharge(JSON.stringify(left))!.purchase)).toBe(total))
+])('%j comes to %s', (storedRecharge, total) =>
+  expect(totalOf(parseStoredRecharge(JSON.stringify(storedRecharge))!.purchase)).toBe(total),
+)
 
 test.each(['', 'null', '{', '{"money":50}'])('nothing can be paid for with %j', text => {
   expect(parseStoredRecharge(text)).toBeUndefined()

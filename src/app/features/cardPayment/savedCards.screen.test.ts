@@ -5,10 +5,10 @@ import { go, router } from '@/app/router'
 import type { World } from '../../../../standin/service/world'
 import { openScreen } from '../../../../tests/openScreen'
 
-const cardsOnly = { role: 22, account: 'cardtenant' }
+const cardOnlyTenant = { role: 22, account: 'cardtenant' }
 
 test('a tenant who pays by card only buys energy, with the shared costs', async () => {
-  const app = await openScreen('detail', { pointid: 1048 }, cardsOnly)
+  const app = await openScreen('detail', { pointid: 1048 }, cardOnlyTenant)
   await app.tap('充 值')
   await app.sees('8.5元')
   await app.tap('100元')
@@ -30,7 +30,7 @@ test('a tenant who pays by card only buys energy, with the shared costs', async 
 })
 
 test('water is paid with a card that is typed in: one of a bank that can pay, with a code for its phone', async () => {
-  const app = await openScreen('banktest', { pointid: 1071, money: '50', hzmetertype: 2 }, cardsOnly)
+  const app = await openScreen('banktest', { pointid: 1071, money: '50', hzmetertype: 2 }, cardOnlyTenant)
   await app.tap('添加银行卡')
   await app.sees('请输入主人王俊杰的银行卡')
   await app.type('银行卡：', '6221630000012345')
@@ -70,7 +70,7 @@ test('a tenant who has to bind a card first finds his recharge afterwards and ca
   const changeWorld = ({ accounts }: World) =>
     void (accounts.find(({ accountid }) => accountid === 'cardtenant')!.certified = undefined)
   const stored = { pointid: '1048', type: '1' }
-  const app = await openScreen('openpay', { pointid: 1048 }, { ...cardsOnly, changeWorld, stored })
+  const app = await openScreen('openpay', { pointid: 1048 }, { ...cardOnlyTenant, changeWorld, stored })
   await app.tap('100元')
   await app.tap('立即缴费')
   await app.tap('实名认证')
@@ -92,7 +92,7 @@ test('a tenant who has to bind a card first finds his recharge afterwards and ca
 })
 
 test('an SMS code still counts after a look at the list of banks; a tap while that list is opening pays nothing', async () => {
-  const app = await openScreen('Unopened', { pointid: 1071, money: '50', hzmetertype: 2, createaccount: 1 }, cardsOnly)
+  const app = await openScreen('Unopened', { pointid: 1071, money: '50', hzmetertype: 2, createaccount: 1 }, cardOnlyTenant)
   await app.type('银行卡：', '6217000000000012345')
   await app.sees('中国建设银行')
   await app.type('手机号：', '13800000012')
@@ -100,13 +100,13 @@ test('an SMS code still counts after a look at the list of banks; a tap while th
   await app.typeCode()
 
   // The next page takes its time.
-  let arrive!: () => void
-  const slow = new Promise<void>(resolve => (arrive = resolve))
-  const mend = router.value.beforeEach(() => slow)
+  let finishDelay!: () => void
+  const delay = new Promise<void>(resolve => (finishDelay = resolve))
+  const removeGuard = router.value.beforeEach(() => delay)
   await app.tap('银行列表')
   document.querySelector<HTMLElement>('main [type=submit]')!.click()
-  mend()
-  arrive()
+  removeGuard()
+  finishDelay()
   await app.isAt('/banklist')
   expect(app.sent('HzPayWater')).toEqual([])
 
@@ -120,7 +120,7 @@ test('an SMS code still counts after a look at the list of banks; a tap while th
 })
 
 test('a stored card opens no form to pay with while the certified owner is not known', async () => {
-  const app = await openScreen('home', {}, cardsOnly)
+  const app = await openScreen('home', {}, cardOnlyTenant)
   app.stub('CertifyInfo', null)
   await go('banktest', { pointid: 1048, money: 100, hzmetertype: 1 })
   await app.tap('工商银行 储蓄卡(2201)')
@@ -132,7 +132,7 @@ test('a stored card opens no form to pay with while the certified owner is not k
 
 test('a payment without an amount is refused at once, and not sent', async () => {
   const card = { key: '6222020200000012201', phoneno: '13800000012', bank: 'ICBC', createaccount: 1 }
-  const app = await openScreen('opened', card, cardsOnly)
+  const app = await openScreen('opened', card, cardOnlyTenant)
   await app.type('验证码：', '123456')
   await app.tap('确认充值')
   await app.says('充值失败!')
@@ -140,7 +140,7 @@ test('a payment without an amount is refused at once, and not sent', async () =>
   expect(app.sent('HzPay')).toEqual([])
 })
 
-const order = {
+const roomOrder = {
   chargeType: 'rentCharge',
   parameters: { roomId: 5, orderInfo: { orderid: 77, paymoney: 1500 } },
 }
@@ -149,12 +149,12 @@ test.each([
   [{ success: 1 }, '支付成功！', '/home'],
   [{ success: 0, errordetail: '余额不足' }, '余额不足', '/opened'],
   [null, '交易处理中,前往查看操作记录!', '/payment'],
-])('a room’s order whose payment is answered %j: %s', async (reply, text, end) => {
+])('a room’s order whose payment is answered %j: %s', async (reply, text, expectedPath) => {
   const app = await openScreen('home', {}, { role: 22 })
   app.stub('PayOrderBankSms', { success: 1, msgid: 'm1' })
   app.stub('PayOrderBank', reply)
   await go('banklist')
-  await go('banktest', order)
+  await go('banktest', roomOrder)
   await app.tap('工商银行 储蓄卡(1201)')
   await app.sees('1500元')
   await app.tap('获取验证码')
@@ -162,7 +162,7 @@ test.each([
   await app.tap('确认充值')
   await app.says(text)
   if (reply?.success === 1) await app.tap('返回')
-  await app.isAt(end)
+  await app.isAt(expectedPath)
   expect(app.sent('PayOrderBank')).toMatchObject([{ orderid: 77, paymoney: 1500, msgid: 'm1', accountType: '22' }])
 })
 
@@ -170,7 +170,7 @@ test.each([
   ['a payment', { success: 1 }, '充值成功！', '/detail1046'],
   ['a refusal', { success: 0, errordetail: '余额不足' }, '充值失败！', '/detail1046'],
   ['no answer', null, undefined, '/iossearch'],
-])('the page that pays as soon as it opens tells of %s, and never pays twice', async (_, reply, title, end) => {
+])('the page that pays as soon as it opens tells of %s, and never pays twice', async (_, reply, title, expectedPath) => {
   const app = await openScreen('home', {}, { role: 22 })
   app.stub('HzPay', reply)
   await go('payresult', { hzmetertype: 1, pointid: 1046, money: 50, msgid: 'm1', smscode: '123456', systemid: 99 })
@@ -178,7 +178,7 @@ test.each([
     await app.sees(title)
     await userEvent.click(document.querySelector('main button')!)
   }
-  await app.isAt(end)
+  await app.isAt(expectedPath)
   app.raise('androidback')
   await app.isAt('/home')
   expect(app.sent('HzPay')).toMatchObject([{ systemid: 22, money: 50 }])

@@ -74,9 +74,9 @@ export function useCardPayment(
     else if (outcome !== 'paid') {
       const reason = translateServerText(reply!.errordetail, '银行拒绝付款：')
       const ownText = outcome === 'refused' && refusedText ? refusedText : reason ? '' : '充值失败!'
-      const words = [ownText && lang(ownText), reason].filter(Boolean)
-      words.forEach(text => toast(text))
-      refusal.value = words.join(' ')
+      const messages = [ownText && lang(ownText), reason].filter(Boolean)
+      messages.forEach(text => toast(text))
+      refusal.value = messages.join(' ')
     }
     if (outcome !== 'refused' && isMounted()) await (openNext = outcome === 'paid' ? onPaid : onOutcomeUnknown)()
     else if (outcome === 'paid') toast(lang('支付成功！'))

@@ -211,13 +211,13 @@ test('an uncertified account binds a card on the older pages; after a lost answe
   await app.tap('确定')
   await app.isAt('/bindingsuccess')
   // Neither the card's number nor the ID number is left in the storage or in an address.
-  const kept =
+  const exposedTexts =
     JSON.stringify([...app.stored]) +
     app.requests
       .map(({ path }) => path)
       .join()
       .replaceAll(/cardNo=\d+/g, '')
-  for (const secret of [number, '440307197503120013']) expect(kept).not.toContain(secret)
+  for (const secret of [number, '440307197503120013']) expect(exposedTexts).not.toContain(secret)
 })
 
 test('a code that comes before the answer to the request for it counts, also after a look at the list of banks', async () => {
@@ -249,11 +249,11 @@ test.each([
   [{ recstatus: 2, cardNum: 3 }, false, false],
   [{ recstatus: 2, cardNum: 1 }, true, false],
   [{ recstatus: 3 }, true, false],
-])('a card with %j: can be deleted %s, can be made the receiving one %s', async (state, deletable, bindable) => {
+])('a card with %j: can be deleted %s, can be made the receiving one %s', async (state, canDelete, canBind) => {
   const app = await openScreen('bindings', { ...savedCard, ...state })
   await app.sees('6222***********4567')
-  await (deletable ? app.sees('更多') : app.misses('更多'))
-  await (bindable ? app.sees('设为收款卡') : app.misses('设为收款卡'))
+  await (canDelete ? app.sees('更多') : app.misses('更多'))
+  await (canBind ? app.sees('设为收款卡') : app.misses('设为收款卡'))
 })
 
 test('a saved card is made the receiving one with an SMS code, or is deleted', async () => {

@@ -56,9 +56,9 @@ test.each([
   [{ success: 0, errmsg: 'Error' }, ['解绑失败:']],
   [{ success: 0, errordetail: '' }, ['解绑失败:']],
   [undefined, ['解绑异常!']],
-])('%j: %j', (reply, said) => {
+])('%j: %j', (reply, expectedToasts) => {
   switchLang('zh')
   toasts.length = 0
   toastBankRefusal(reply, { prefix: '解绑失败:', noReply: '解绑异常!' })
-  expect(toasts.map(({ text }) => text)).toEqual(said)
+  expect(toasts.map(({ text }) => text)).toEqual(expectedToasts)
 })

@@ -8,12 +8,12 @@ test.each([
   ['the card is still listed', { success: 1, listitem: [card] }, { done: false, isUnknown: false }],
   ['the list is refused', { success: 0, errmsg: 'NoAccount' }, { done: false, isUnknown: true }],
   ['the list does not come', undefined, { done: false, isUnknown: true }],
-])('a deletion whose answer was lost, when %s: %j', async (_, list, became) => {
-  const lost = Promise.resolve(undefined)
-  const lookedUp = checkOutcome(
-    lost,
+])('a deletion whose answer was lost, when %s: %j', async (_, list, outcome) => {
+  const lostReply = Promise.resolve(undefined)
+  const outcomeReady = checkOutcome(
+    lostReply,
     () => Promise.resolve(list),
-    now => !isListed('6222', now),
+    current => !isListed('6222', current),
   )
-  expect(await lookedUp).toEqual(became)
+  expect(await outcomeReady).toEqual(outcome)
 })

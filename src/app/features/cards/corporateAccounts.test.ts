@@ -18,9 +18,9 @@ test.each([
   ['1,000', undefined, undefined],
   ['一', undefined, undefined],
   [' ', undefined, undefined],
-])('%j yuan are %s fen; the older check sends %s', (yuan, whole, text) => {
-  expect(toWholeFen(yuan)).toBe(whole)
-  expect(toFenText(yuan)).toBe(text)
+])('%j yuan are %s fen; the older check sends %s', (yuan, wholeFen, fenText) => {
+  expect(toWholeFen(yuan)).toBe(wholeFen)
+  expect(toFenText(yuan)).toBe(fenText)
 })
 
 test('the first field that is empty is told', () => {

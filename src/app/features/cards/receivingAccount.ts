@@ -18,8 +18,8 @@ export async function loadReceivingAccount(): Promise<ValueReply<ReceivingAccoun
   const reply = await store.VN_bank_recCard({})
   if (!succeeded(reply)) return reply && { ...reply, value: undefined }
   if (reply.value) return { success: 1, value: { account: reply.value } }
-  const earlier = await store.VN_OnceCertifyInfo({})
-  return { success: 1, value: { payee: (succeeded(earlier) && earlier.value) || undefined } }
+  const formerPayee = await store.VN_OnceCertifyInfo({})
+  return { success: 1, value: { payee: (succeeded(formerPayee) && formerPayee.value) || undefined } }
 }
 
 /** Undefined: the user has to say which kind of account it shall be. */

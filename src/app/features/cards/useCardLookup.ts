@@ -23,7 +23,7 @@ export function useCardLookup(getNumber: () => string, { minLength = 1, isStored
   const bank = ref<BankInfo>()
   /** There is a number, or there was one before the user emptied the field. */
   const hasTyped = ref(false)
-  const { start: retrySoon, stop } = useTimeoutFn(loadBank, 3000, { immediate: false })
+  const { start: retrySoon, stop: cancelRetry } = useTimeoutFn(loadBank, 3000, { immediate: false })
 
   async function loadBank() {
     const cardnum = getNumber()
@@ -31,16 +31,16 @@ export function useCardLookup(getNumber: () => string, { minLength = 1, isStored
     if (getNumber() !== cardnum) return
     if (!reply) return retrySoon()
     if (!isStored && reply.validated !== true) return
-    const { bank: title = '', cardType = '' } = reply
-    bank.value = { cardType, bank: title, bankname: bankNameOf(title) }
+    const { bank: bankCode = '', cardType = '' } = reply
+    bank.value = { cardType, bank: bankCode, bankname: bankNameOf(bankCode) }
   }
 
   watch(
     getNumber,
-    (cardnum, before) => {
-      stop()
+    (cardnum, previousNumber) => {
+      cancelRetry()
       bank.value = undefined
-      hasTyped.value = before !== undefined || !!cardnum
+      hasTyped.value = previousNumber !== undefined || !!cardnum
       if (cardnum.length >= minLength) void loadBank()
     },
     { immediate: true, flush: 'sync' },

@@ -14,5 +14,5 @@ const activeStates = [1, 3]
 
 export function agreementState(status?: Code) {
   const state = asNumber(status) ?? 0
-  return { word: stateTexts.get(state) ?? '未知', tone: activeStates.includes(state) ? 'teal' : 'red' }
+  return { label: stateTexts.get(state) ?? '未知', tone: activeStates.includes(state) ? 'teal' : 'red' }
 }

@@ -3,10 +3,10 @@ import { findFirstError } from '@/app/common/formChecks'
 import { dayOf } from './leaseDays'
 import { deferralForm, emptyLease, renewalForm, rentOutForm, toRenewalRequest, toRentOutRequest } from './leaseForms'
 
-const zone = process.env.TZ
-afterEach(() => void (process.env.TZ = zone))
+const originalTimeZone = process.env.TZ
+afterEach(() => void (process.env.TZ = originalTimeZone))
 
-const terms = { rentMoney: '1500', lease: '12', prepaid: '3' }
+const terms = { rentMoney: '1500', months: '12', prepaid: '3' }
 const newLease = { ...emptyLease(7), ...terms, phonenum: '13800138000', startTime: '2027-01-31' }
 const renewal = { ...emptyLease(7), ...terms, agreement: {}, startTime: '2027-01-31' }
 const deferral = { ...emptyLease(7), agreementId: 0, deferDays: '014' }
@@ -14,13 +14,13 @@ const deferral = { ...emptyLease(7), agreementId: 0, deferDays: '014' }
 test.each([
   [rentOutForm, newLease, undefined],
   [rentOutForm, { ...newLease, phonenum: '1380013800 ' }, '手机号码必须为11位数字！'],
-  [rentOutForm, { ...newLease, rentMoney: '', lease: '', prepaid: '' }, '租金只能为正整数！'],
-  [rentOutForm, { ...newLease, lease: '1.5', prepaid: '' }, '租期只能为正整数！'],
+  [rentOutForm, { ...newLease, rentMoney: '', months: '', prepaid: '' }, '租金只能为正整数！'],
+  [rentOutForm, { ...newLease, months: '1.5', prepaid: '' }, '租期只能为正整数！'],
   [rentOutForm, { ...newLease, prepaid: '-3' }, '预付只能为正整数！'],
-  [rentOutForm, { ...newLease, rentMoney: '', isForbidden: true }, undefined],
+  [rentOutForm, { ...newLease, rentMoney: '', isRentDisabled: true }, undefined],
   [renewalForm, renewal, undefined],
   [renewalForm, { ...renewal, agreement: undefined, rentMoney: '' }, '房租协议查询失败，无法续租！'],
-  [renewalForm, { ...renewal, lease: '', prepaid: '' }, '预付只能为正整数！'],
+  [renewalForm, { ...renewal, months: '', prepaid: '' }, '预付只能为正整数！'],
   [renewalForm, { ...renewal, startTime: '' }, '请输入起始时间'],
   [deferralForm, deferral, undefined],
   [deferralForm, { ...deferral, deferDays: '15', agreementId: null }, '延期天数不能超过14天！'],
@@ -29,7 +29,7 @@ test.each([
 ])('what keeps a form from being sent (%#)', (form, lease, error) => expect(findFirstError(form.checks, lease)).toBe(error))
 
 test('without rent there are no terms, whatever was typed before', () => {
-  expect(toRentOutRequest({ ...newLease, roomType: 3, isForbidden: true })).toEqual({
+  expect(toRentOutRequest({ ...newLease, roomType: 3, isRentDisabled: true })).toEqual({
     type: 1,
     id: 7,
     idtype: 3,
@@ -41,11 +41,11 @@ test.each(['Asia/Shanghai', 'America/Los_Angeles', 'Pacific/Auckland'])('a lease
   process.env.TZ = TZ
   expect(toRentOutRequest(newLease).obj!.startTime).toBe('2027-01-31 08:00:00')
 
-  const ends = (dueTime: string | number) => ({ ...renewal, agreement: { dueTime }, startTime: dayOf(dueTime) })
+  const endingAt = (dueTime: string | number) => ({ ...renewal, agreement: { dueTime }, startTime: dayOf(dueTime) })
   for (const dueTime of ['2027-01-31 23:59:59', '2027-01-31', new Date(2027, 0, 31, 20).getTime()]) {
-    expect(ends(dueTime).startTime).toBe('2027-01-31')
-    expect(toRenewalRequest(ends(dueTime)).obj.startTime).toBe(dueTime)
-    expect(toRenewalRequest({ ...ends(dueTime), startTime: '2027-02-01' }).obj.startTime).toBe('2027-02-01 08:00:00')
+    expect(endingAt(dueTime).startTime).toBe('2027-01-31')
+    expect(toRenewalRequest(endingAt(dueTime)).obj.startTime).toBe(dueTime)
+    expect(toRenewalRequest({ ...endingAt(dueTime), startTime: '2027-02-01' }).obj.startTime).toBe('2027-02-01 08:00:00')
   }
   expect([dayOf(null), dayOf('soon')]).toEqual(['', ''])
 })

@@ -21,11 +21,11 @@ export interface Lease {
   /** The tenant's phone number. */
   phonenum: string
   /** The tenant pays no rent through the app, so there is nothing to agree on. */
-  isForbidden: boolean
+  isRentDisabled: boolean
   /** Per month. */
   rentMoney: string
   /** Months. */
-  lease: string
+  months: string
   /** Months paid ahead. */
   prepaid: string
   /** The first day, "2027-01-31". */
@@ -38,9 +38,9 @@ export const emptyLease = (roomId: Id): Lease => ({
   roomId,
   agreementName: '',
   phonenum: '',
-  isForbidden: false,
+  isRentDisabled: false,
   rentMoney: '',
-  lease: '',
+  months: '',
   prepaid: '',
   startTime: '',
   deferDays: '',
@@ -48,19 +48,19 @@ export const emptyLease = (roomId: Id): Lease => ({
 
 export type LeaseFormRow =
   | {
-      is: 'number'
-      field: 'phonenum' | 'rentMoney' | 'lease' | 'prepaid' | 'deferDays'
+      type: 'number'
+      field: 'phonenum' | 'rentMoney' | 'months' | 'prepaid' | 'deferDays'
       label?: string
       /** Names the unit, which `unit` shows once something is typed. */
       hint: string
       unit?: string
     }
   /** The first day. */
-  | { is: 'day'; label: string; hint: string }
+  | { type: 'day'; label: string; hint: string }
   /** The agreement's name, which follows from the room's. */
-  | { is: 'name'; label: string }
+  | { type: 'name'; label: string }
   /** Whether there is a rent at all. */
-  | { is: 'rent' }
+  | { type: 'rent' }
 
 type LeaseCheck = FormCheck<Lease>
 
@@ -79,18 +79,18 @@ export interface LeaseFormKind {
 
 const isWholeNumber = (text: string) => /^\d+$/.test(text)
 const checkRent: LeaseCheck = ({ rentMoney }) => !isWholeNumber(rentMoney) && '租金只能为正整数！'
-const checkTerm: LeaseCheck = ({ lease }) => !isWholeNumber(lease) && '租期只能为正整数！'
+const checkTerm: LeaseCheck = ({ months }) => !isWholeNumber(months) && '租期只能为正整数！'
 const checkPrepaid: LeaseCheck = ({ prepaid }) => !isWholeNumber(prepaid) && '预付只能为正整数！'
 const onlyWithRent =
   (check: LeaseCheck): LeaseCheck =>
   lease =>
-    !lease.isForbidden && check(lease)
+    !lease.isRentDisabled && check(lease)
 
 export const rentOutForm: LeaseFormKind = {
-  rows: ({ isForbidden }) => [
-    { is: 'number', field: 'phonenum', label: '号码', hint: '请输入用户手机号' },
-    { is: 'rent' },
-    ...(isForbidden ? [] : termRows),
+  rows: ({ isRentDisabled }) => [
+    { type: 'number', field: 'phonenum', label: '号码', hint: '请输入用户手机号' },
+    { type: 'rent' },
+    ...(isRentDisabled ? [] : termRows),
   ],
   checks: [
     ({ phonenum }) => !/^\d{11}$/.test(phonenum) && '手机号码必须为11位数字！',
@@ -102,11 +102,11 @@ export const rentOutForm: LeaseFormKind = {
 }
 
 const termRows: LeaseFormRow[] = [
-  { is: 'name', label: '协议' },
-  { is: 'number', field: 'rentMoney', label: '租金', hint: '请输入租金（元）', unit: '元/月' },
-  { is: 'number', field: 'lease', label: '租期', hint: '请输入租期(月)', unit: '个月' },
-  { is: 'number', field: 'prepaid', label: '预付', hint: '请输入预付（月）', unit: '个月' },
-  { is: 'day', label: '起租', hint: '请选择起租时间' },
+  { type: 'name', label: '协议' },
+  { type: 'number', field: 'rentMoney', label: '租金', hint: '请输入租金（元）', unit: '元/月' },
+  { type: 'number', field: 'months', label: '租期', hint: '请输入租期(月)', unit: '个月' },
+  { type: 'number', field: 'prepaid', label: '预付', hint: '请输入预付（月）', unit: '个月' },
+  { type: 'day', label: '起租', hint: '请选择起租时间' },
 ]
 
 /** Both orders name every term: one that is missing would be typed in the form, and never sent. */
@@ -114,7 +114,7 @@ type Terms = Record<keyof AgreementTerms, unknown>
 
 export function toRentOutRequest({ roomId, roomType, ...lease }: Lease): RentOutRequest {
   const tenant = { type: 1, id: roomId, idtype: roomType!, tenantaccountid: lease.phonenum } as const
-  if (lease.isForbidden) return tenant
+  if (lease.isRentDisabled) return tenant
   const { agreementName: agreementDisc, rentMoney, prepaid, startTime } = lease
   return {
     ...tenant,
@@ -126,16 +126,16 @@ export function toRentOutRequest({ roomId, roomType, ...lease }: Lease): RentOut
       rentMoney,
       prepaid,
     } satisfies Terms,
-    lease: lease.lease,
+    lease: lease.months,
   }
 }
 
 export const renewalForm: LeaseFormKind = {
   rows: () => [
-    { is: 'number', field: 'rentMoney', label: '租金', hint: '请输入租金(元)', unit: '元/月' },
-    { is: 'number', field: 'lease', label: '租期', hint: '请输入租期（月）', unit: '个月' },
-    { is: 'number', field: 'prepaid', label: '预付', hint: '请输入预付(月)', unit: '个月' },
-    { is: 'day', label: '时间', hint: '请输入起始时间' },
+    { type: 'number', field: 'rentMoney', label: '租金', hint: '请输入租金(元)', unit: '元/月' },
+    { type: 'number', field: 'months', label: '租期', hint: '请输入租期（月）', unit: '个月' },
+    { type: 'number', field: 'prepaid', label: '预付', hint: '请输入预付(月)', unit: '个月' },
+    { type: 'day', label: '时间', hint: '请输入起始时间' },
   ],
   checks: [
     ({ agreement }) => !agreement && '房租协议查询失败，无法续租！',
@@ -155,17 +155,17 @@ export const renewalForm: LeaseFormKind = {
   otherOutcomeText: '提示：提示码错误！',
 }
 
-export function toRenewalRequest({ agreement, roomId, startTime, rentMoney, prepaid, lease }: Lease): RenewalRequest {
+export function toRenewalRequest({ agreement, roomId, startTime, rentMoney, prepaid, months }: Lease): RenewalRequest {
   const { agreementDisc, dueTime } = agreement!
   const obj = { agreementDisc, startTime: renewalStart(startTime, dueTime), objectId: roomId, rentMoney, prepaid }
-  return { obj: obj satisfies Omit<Terms, 'objectType'>, type: 2, lease }
+  return { obj: obj satisfies Omit<Terms, 'objectType'>, type: 2, lease: months }
 }
 
 /** A renewal begins where the agreement in force ends, to the second, unless the landlord chooses another day. */
 const renewalStart = (day: string, dueTime?: RoomTime) => (day === dayOf(dueTime) ? dueTime! : toRoomTime(day))
 
 export const deferralForm: LeaseFormKind = {
-  rows: () => [{ is: 'number', field: 'deferDays', hint: '请输入延期天数', unit: '天' }],
+  rows: () => [{ type: 'number', field: 'deferDays', hint: '请输入延期天数', unit: '天' }],
   note: '注意: 延期天数不能超过14天',
   checks: [
     ({ deferDays }) => !isWholeNumber(deferDays) && '房租延迟天数为正整数！',

@@ -113,11 +113,16 @@ test('without a room there is nothing to defer', async () => {
 test('a landlord reads the agreements of a room page by page; a page that did not load can be asked for again', async () => {
   const path = 'queryRentalAgreementByRoom'
   const room = { roomId: 1083, accountType: '21' }
-  const former = { roomid: 1083, agreementDisc: '旧协议', startTime: '2020-01-01 00:00:00', dueTime: '2021-01-01 00:00:00' }
+  const endedAgreement = {
+    roomid: 1083,
+    agreementDisc: '旧协议',
+    startTime: '2020-01-01 00:00:00',
+    dueTime: '2021-01-01 00:00:00',
+  }
   const app = await openScreen('roomprotocol', room, {
     changeWorld: ({ agreements }) => {
       for (let number = 1; number <= 11; number++)
-        agreements.unshift({ ...agreements[0]!, ...former, agreementId: number, state: 'ended' })
+        agreements.unshift({ ...agreements[0]!, ...endedAgreement, agreementId: number, state: 'ended' })
     },
   })
   await app.says('数据加载成功！')
