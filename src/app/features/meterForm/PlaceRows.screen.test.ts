@@ -3,10 +3,10 @@ import { page, userEvent } from 'vitest/browser'
 import { openScreen } from '../../../../tests/openScreen'
 
 const cities = vi.hoisted(() => {
-  let come!: () => void
-  return { onTheirWay: new Promise<void>(resolve => (come = resolve)), come }
+  let finishLoading!: () => void
+  return { codeReady: new Promise<void>(resolve => (finishLoading = resolve)), finishLoading }
 })
-vi.mock('@/app/features/places/CityChooser.vue', async load => (await cities.onTheirWay, load()))
+vi.mock('@/app/features/places/CityChooser.vue', async load => (await cities.codeReady, load()))
 
 test('a list of cities that takes its time does not open over what is being typed', async () => {
   const app = await openScreen('openaddmeter', { metername: '40020009999' })
@@ -14,7 +14,7 @@ test('a list of cities that takes its time does not open over what is being type
   const name = page.getByLabelText('电表名称:')
   await name.click({ force: true })
   await userEvent.keyboard('一号房')
-  cities.come()
+  cities.finishLoading()
   await app.sees('阿拉善盟')
   app.raise('androidback')
   await app.misses('阿拉善盟')

@@ -7,7 +7,7 @@ import { openScreen, type TestApp } from '../../../../tests/openScreen'
 import { stopClockDuring } from '../../../../tests/timing'
 
 const scannerModules = (data?: string) => ({
-  cmrscan: { scanCode: (tell: (scan?: { data?: string }) => void) => tell({ data }) },
+  cmrscan: { scanCode: (onResult: (scan?: { data?: string }) => void) => onResult({ data }) },
 })
 /** What stands in the fields, except the 50 kWh or m³ below which a new meter gives a warning. */
 const fieldValues = () =>
@@ -71,24 +71,24 @@ test('a new landlord makes a tariff, scans a meter and hands it to a tenant', as
 })
 
 test.each([
-  { entry: 'add-device', noun: '电', of: ['一号房', '13800000011'], tariffs: '/electricvalue' },
-  { entry: 'add-water', noun: '水', of: ['一号房', '13800000011'], tariffs: '/waterprice' },
-] as const)('what was typed for one meter is not there for another (from $entry)', async ({ entry, noun, of, tariffs }) => {
+  { entry: 'add-device', noun: '电', typed: ['一号房', '13800000011'], tariffs: '/electricvalue' },
+  { entry: 'add-water', noun: '水', typed: ['一号房', '13800000011'], tariffs: '/waterprice' },
+] as const)('what was typed for one meter is not there for another (from $entry)', async ({ entry, noun, typed, tariffs }) => {
   let data = '40020009999'
-  const cmrscan = { scanCode: (tell: (scan: { data: string }) => void) => tell({ data }) }
+  const cmrscan = { scanCode: (onResult: (scan: { data: string }) => void) => onResult({ data }) }
   const app = await openScreen(entry, {}, { modules: { cmrscan }, changeWorld: world => void (world.tariffs = []) })
   await app.tap('扫一扫')
   await app.tap('取消')
-  await app.type(`${noun}表名称:`, of[0])
-  await app.type('请输入房客(手机号)', of[1])
+  await app.type(`${noun}表名称:`, typed[0])
+  await app.type('请输入房客(手机号)', typed[1])
   await app.tap(RegExp(`^${noun}价单价`))
   await app.tap(`添加${noun}价`)
   await app.isAt(tariffs)
 
   for (const [number, expected] of [
-    ['40020009999', of],
+    ['40020009999', typed],
     ['40020008888', []],
-    ['40020009999', of],
+    ['40020009999', typed],
   ] as const) {
     data = number
     await go(entry)
@@ -109,7 +109,7 @@ test('a form with a typed number is found again after a tariff was made, until t
   await app.tap('取消')
   const meter = ['40020009999', '一号房', '1号', '13800000011']
   const labels = ['电表号:', '电表名称:', '安装地址:', '请输入房客(手机号)']
-  for (const [at, label] of labels.entries()) await app.type(label, meter[at]!)
+  for (const [index, label] of labels.entries()) await app.type(label, meter[index]!)
   await app.tap(/^电价单价/)
   await app.tap('添加电价')
   await app.isAt('/electricvalue')
@@ -170,35 +170,35 @@ test('a tariff that was deleted meanwhile is no longer chosen when the user come
 test('a form says what is missing, one after the other, and keeps what is typed when the service refuses or is silent', async () => {
   const app = await openScreen('openaddmeter', { metername: '-1' })
   await app.sees(/居民电价/)
-  const refuses = async (text: string) => {
+  const expectRefusal = async (text: string) => {
     await app.tap('确 定')
     await app.says(text)
   }
-  await refuses('请输电表号')
+  await expectRefusal('请输电表号')
   await app.type('电表号:', '4402000999')
-  await refuses('电表号应为11位')
+  await expectRefusal('电表号应为11位')
   await app.type('电表号:', '44020009999')
-  await refuses('请输电表名称')
+  await expectRefusal('请输电表名称')
   await app.type('电表名称:', '长'.repeat(21))
-  await refuses('电表名称应不超过20个字符')
+  await expectRefusal('电表名称应不超过20个字符')
   await app.type('电表名称:', '长'.repeat(20))
-  await refuses('请选择所在地区！')
+  await expectRefusal('请选择所在地区！')
   await app.tap(/^所在城市/)
   await app.tap(/^阿坝/)
   await app.tap(/^所在地区/)
   await app.tap('汶川县')
-  await refuses('请输详细地址！')
+  await expectRefusal('请输详细地址！')
   await app.type('详细地址:', '1号')
-  await refuses('请输入用户(手机号)')
+  await expectRefusal('请输入用户(手机号)')
   await app.type('请输入房客(手机号)', '23800000011')
-  await refuses('用户(手机号)格式不正确')
+  await expectRefusal('用户(手机号)格式不正确')
   expect(app.sent('ManageService/addMeter')).toEqual([])
 
   await app.type('请输入房客(手机号)', '13800000011')
-  await refuses('NB表需要IMEI ')
+  await expectRefusal('NB表需要IMEI ')
   app.stub('ManageService/addMeter', null)
   await app.wait(3000)
-  await refuses(noReplyText)
+  await expectRefusal(noReplyText)
   app.unstub('ManageService/addMeter')
   await app.wait(3000)
   await app.tap(/^备注/)
@@ -232,15 +232,15 @@ test.each<[ScreenName, string, string]>([
 
 test('what is typed while one form gives way to the other is not lost', async () => {
   const app = await openScreen('openaddmeter', { metername: '-1' })
-  let come!: () => void
-  const slow = new Promise<void>(resolve => (come = resolve))
-  onTestFinished(router.value.beforeEach(() => slow))
+  let finishNavigation!: () => void
+  const navigationReady = new Promise<void>(resolve => (finishNavigation = resolve))
+  onTestFinished(router.value.beforeEach(() => navigationReady))
   await app.type('电表号:', '461')
   await app.wait(600)
   expect(isNavigating.value).toBe(true)
   await app.type('电表号:', '46120000123')
   await app.type('电表名称:', '楼道')
-  come()
+  finishNavigation()
   await app.isAt('/openaddappmeter/-1')
   await expect.poll(fieldValues).toEqual(['46120000123', '楼道'])
 })
@@ -295,8 +295,8 @@ test('a number that belongs to the other form is never sent by this one, however
 
 test('abroad a meter can be paid by the period, from a day to come', async () => {
   vi.setSystemTime(new Date(2026, 11, 30, 15))
-  const zone = vi.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(-480)
-  onTestFinished(() => zone.mockRestore())
+  const timezoneMock = vi.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(-480)
+  onTestFinished(() => timezoneMock.mockRestore())
   const app = await openScreen('openaddmeter', { metername: '40020009999' }, { locale: 'en-US' })
   const sent = () => app.sent('ManageService/addMeter').at(-1)
   await app.type('Meter name:', 'Room 1')

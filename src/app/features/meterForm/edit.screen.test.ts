@@ -6,7 +6,7 @@ import { openScreen } from '../../../../tests/openScreen'
 import type { World } from '../../../../standin/service/world'
 
 type Meter = World['meters'][number]
-const [ordinary, abroad, shared] = [1046, 1064, 1068]
+const [ordinaryId, abroadId, apportionId] = [1046, 1064, 1068]
 
 /** Opens the form of a meter, changed beforehand as the test wants it. */
 async function edit(
@@ -16,7 +16,7 @@ async function edit(
   screen: 'openeditmeter' | 'editmeter' = 'openeditmeter',
 ) {
   const meterIn = (world: World) => world.meters.find(meter => meter.pointid === pointid)!
-  const type = pointid === shared ? 9 : 1
+  const type = pointid === apportionId ? 9 : 1
   const app = await openScreen(
     screen,
     { pointid, type },
@@ -32,7 +32,7 @@ async function edit(
 }
 
 test('a landlord changes a meter and finds the change on its page', async () => {
-  const app = await edit(ordinary)
+  const app = await edit(ordinaryId)
   await app.type('电表名称:', 'A栋201南')
   await app.tap(/^电价单价/)
   await app.tap(/^商铺电价/)
@@ -41,23 +41,23 @@ test('a landlord changes a meter and finds the change on its page', async () => 
   await app.tap('确定')
   await app.save()
   await app.says('修改电表成功')
-  await app.isAt(`/detail${ordinary}`)
+  await app.isAt(`/detail${ordinaryId}`)
   await app.sees('A栋201南')
   expect(app.sentUpdates()).toMatchObject([
-    { pointid: ordinary, username: '13800000011', usernickname: '13800000011', timezone: 8, addresscode: '440307' },
+    { pointid: ordinaryId, username: '13800000011', usernickname: '13800000011', timezone: 8, addresscode: '440307' },
   ])
   expect(app.sentUpdates()[0]).not.toHaveProperty('fixmid')
   expect(app.meter).toMatchObject({ metername: 'A栋201南', priceid: 1027, remark: '朝南' })
 })
 
 test("a meter's page has the new name as soon as the meter is renamed, however long that takes", async () => {
-  const app = await edit(ordinary)
+  const app = await edit(ordinaryId)
   await app.type('电表名称:', 'A栋201南')
   const answer = app.hold('ManageService/updateMeter')
   await app.tap('确 定')
   await expect.poll(app.sentUpdates).toHaveLength(1)
   app.meter.metername = 'A栋201'
-  await go('detail', { pointid: ordinary, type: 1 })
+  await go('detail', { pointid: ordinaryId, type: 1 })
   for (let second = 0; second < 6; second++) await app.wait(1000)
   await app.sees('A栋201')
   app.meter.metername = 'A栋201南'
@@ -66,13 +66,13 @@ test("a meter's page has the new name as soon as the meter is renamed, however l
 })
 
 test.each([4, 9])('a form opened while the meter is still being renamed (%i s) holds the new name', async seconds => {
-  const app = await edit(ordinary)
+  const app = await edit(ordinaryId)
   await app.type('电表名称:', 'A栋201南')
   const answer = app.hold('ManageService/updateMeter')
   await app.save()
   await expect.poll(app.sentUpdates).toHaveLength(1)
   app.meter.metername = 'A栋201'
-  await go('openeditmeter', { pointid: ordinary, type: 1 })
+  await go('openeditmeter', { pointid: ordinaryId, type: 1 })
   for (let second = 0; second < seconds; second++) await app.wait(1000)
   app.meter.metername = 'A栋201南'
   answer()
@@ -82,7 +82,7 @@ test.each([4, 9])('a form opened while the meter is still being renamed (%i s) h
 
 test('another city wants another district', async () => {
   // Two districts have this code: the one with the stored name is marked.
-  const app = await edit(ordinary, { installaddress: '河北省/邢台市/桥东区/3栋/2单元', addresscode: '130502' })
+  const app = await edit(ordinaryId, { installaddress: '河北省/邢台市/桥东区/3栋/2单元', addresscode: '130502' })
   await app.tap(/^所在地区/)
   await app.sees('襄都区')
   expect([...document.querySelectorAll('[aria-checked=true]')].map(({ textContent }) => textContent)).toEqual(['桥东区'])
@@ -101,7 +101,7 @@ test('another city wants another district', async () => {
 })
 
 test('abroad the address is free, and time zone and mode can be chosen', async () => {
-  const app = await edit(abroad, { fixmid: 1043, timezone: -5 }, { stored: { abroadVersion: '2' } })
+  const app = await edit(abroadId, { fixmid: 1043, timezone: -5 }, { stored: { abroadVersion: '2' } })
   await app.sees('房客账号:852_91234567')
   await app.sees('-5')
   await app.type('安装地址:', '1 Nathan Road')
@@ -115,14 +115,14 @@ test('abroad the address is free, and time zone and mode can be chosen', async (
   await app.says('用户(手机号)格式不正确')
   await app.type('请输入绑定房客', '13800000011')
   await app.save()
-  await app.isAt(`/detail${abroad}`)
+  await app.isAt(`/detail${abroadId}`)
   expect(app.meter).toMatchObject({ installaddress: '1 Nathan Road', timezone: '9', fixmid: 1044, useraccountid: '13800000011' })
 })
 
 test('modes that did not load are asked for again when the user wants to choose one', async () => {
-  const app = await edit(abroad, { fixmid: 1043 }, { stored: { abroadVersion: '2' } })
+  const app = await edit(abroadId, { fixmid: 1043 }, { stored: { abroadVersion: '2' } })
   app.stub('FixModeEasyList', null)
-  await go('openeditmeter', { pointid: abroad, type: 1 })
+  await go('openeditmeter', { pointid: abroadId, type: 1 })
   await expect.poll(() => app.sent('FixModeEasyList')).toHaveLength(2)
   await app.sees(/^居民电价/)
   app.unstub('FixModeEasyList')
@@ -132,7 +132,7 @@ test('modes that did not load are asked for again when the user wants to choose 
 })
 
 test('the user hears why a change cannot be saved or was refused, and what he has typed stays', async () => {
-  const app = await edit(ordinary)
+  const app = await edit(ordinaryId)
   await app.type('电表名称:', '')
   await app.save()
   await app.says('请输电表名称')
@@ -154,7 +154,7 @@ test('the user hears why a change cannot be saved or was refused, and what he ha
 })
 
 test('on a slow network a change is saved once, and a user who has left the form is not led back to the meter', async () => {
-  const app = await edit(ordinary)
+  const app = await edit(ordinaryId)
   const answer = app.hold('ManageService/updateMeter')
   await app.save()
   await app.wait(3000)
@@ -168,11 +168,11 @@ test('on a slow network a change is saved once, and a user who has left the form
 })
 
 test('an apportion meter has no tenant and no warning', async () => {
-  const app = await edit(shared)
+  const app = await edit(apportionId)
   await app.misses('告警电量:')
   await app.misses('+86')
   await app.save()
-  await app.isAt(`/detail${shared}`)
+  await app.isAt(`/detail${apportionId}`)
   expect(app.sentUpdates()).toMatchObject([{ username: '', warnkwh: 20 }])
   expect(app.sentUpdates()[0]).not.toHaveProperty('usernickname')
 })
@@ -183,19 +183,19 @@ test.each([
   ['广东省/深圳市', '', '请选择所在地区！'],
   ['广东省/深圳市/南山区/undefined', '', '请输详细地址！'],
 ])('an address stored as %s', async (installaddress, detail, error) => {
-  const app = await edit(ordinary, { installaddress })
+  const app = await edit(ordinaryId, { installaddress })
   expect(
     await app.sees('详细地址:').then(() => document.querySelector<HTMLInputElement>('input[placeholder=请输入安装地址]')!.value),
   ).toBe(detail)
   if (installaddress === '广东省/深圳市') await app.says('系统检测到您的地址存在异常，请重新设置')
   await app.save()
   if (error) await app.says(error)
-  else await app.isAt(`/detail${ordinary}`)
+  else await app.isAt(`/detail${ordinaryId}`)
   expect(app.meter.installaddress).toBe(installaddress)
 })
 
 test('the search for a city does not save the meter', async () => {
-  const app = await edit(ordinary)
+  const app = await edit(ordinaryId)
   await app.tap(/^所在城市/)
   await app.type('查询', 'bjs')
   await userEvent.keyboard('{Enter}')
@@ -206,7 +206,7 @@ test('the search for a city does not save the meter', async () => {
 })
 
 test('"back" closes the list of cities and keeps what was typed', async () => {
-  const app = await edit(ordinary)
+  const app = await edit(ordinaryId)
   await app.type('电表名称:', '新名')
   await app.tap(/^所在城市/)
   await app.sees('阿拉善盟')
@@ -218,14 +218,14 @@ test('"back" closes the list of cities and keeps what was typed', async () => {
 })
 
 test('the older form sends tariff and remark only when they were changed', async () => {
-  const app = await edit(ordinary, { remark: '868120241234567' }, {}, 'editmeter')
+  const app = await edit(ordinaryId, { remark: '868120241234567' }, {}, 'editmeter')
   await app.type('经度:', '114.05')
   await app.type('房客手机:', '852_91234567')
   await app.save()
   await app.says('用户(手机号)格式不正确')
   await app.type('房客手机:', '13800000012')
   await app.save()
-  await app.isAt(`/detail${ordinary}`)
+  await app.isAt(`/detail${ordinaryId}`)
   expect(app.sentUpdates()).toMatchObject([{ longitude: '114.05', username: '13800000012' }])
   expect(Object.keys(app.sentUpdates()[0])).not.toContain('priceid')
   expect(app.meter).toMatchObject({ priceid: 1026, remark: '868120241234567' })
@@ -235,7 +235,7 @@ test('a meter that could not be loaded says why, offers nothing to fill in, and 
   const app = await openScreen('openeditmeter', { pointid: 1, type: 1 })
   await app.says('获取电表信息失败！无此表 ')
   await app.misses('确 定')
-  app.stub('MeterDetail', { success: 1, value: app.world.meters.find(({ pointid }) => pointid === ordinary) })
+  app.stub('MeterDetail', { success: 1, value: app.world.meters.find(({ pointid }) => pointid === ordinaryId) })
   await app.tap('重新加载')
   await app.sees('确 定')
 })

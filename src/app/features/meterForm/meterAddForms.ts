@@ -4,7 +4,7 @@ import { extraErrors, type RefusalTexts } from '@/app/errmsg'
 import { Edition, readEdition } from '@/app/features/edition/edition'
 import { loadAreaCodeChoices } from '@/app/features/phones/areaCodes'
 import { validatePhone } from '@/app/features/phones/phoneNumber'
-import { methodChoices } from '@/app/features/sharedCosts/sharedCost'
+import { sharingMethodChoices } from '@/app/features/sharedCosts/sharedCost'
 import type { AddMeterRequest, MeterListQuery } from '@/app/records/meter'
 import type { ScreenName } from '@/app/routes'
 import { useStore } from '@/app/store'
@@ -73,7 +73,7 @@ export interface MeterAddForm extends MeterFormKind {
   send: (form: MeterFormState) => Promise<(ServiceReply & { token?: string | null }) | undefined>
   refusalTexts: RefusalTexts
   /** Said in a dialog with the first token, before the home screen opens; without a title, in a toast on the page before. */
-  addedTexts: { title?: string; text: string }
+  successTexts: { title?: string; text: string }
 }
 
 export const electricityTariffSource: TariffSource = {
@@ -108,13 +108,18 @@ export const blankRecord: MeterFields = {
 }
 const blankApportionRecord: MeterFields = { ...blankRecord, isapportion: true, pointidlist: [] }
 
-const numberRow = { is: 'text', field: 'meterno', label: '电表号', hint: '请输电表号' } as const
+const numberRow = { is: 'text', field: 'meterno', label: '电表号', placeholder: '请输电表号' } as const
 const shortNumberRow = { ...numberRow, type: 'number', maxlength: 11 } as const
-const addressRow = { is: 'text', field: 'installaddress', label: '安装地址', hint: '请输安装地址' } as const
-const tenantRow = { is: 'tenant', hint: '请输入房客(手机号)' } as const
+const addressRow = { is: 'text', field: 'installaddress', label: '安装地址', placeholder: '请输安装地址' } as const
+const tenantRow = { is: 'tenant', placeholder: '请输入房客(手机号)' } as const
 
 /** How a cost is shared. */
-const methodRow = (): MeterFormRow => ({ is: 'choice', field: 'aptype', label: '公摊方式', choices: methodChoices() })
+const sharingMethodRow = (): MeterFormRow => ({
+  is: 'choice',
+  field: 'aptype',
+  label: '公摊方式',
+  choices: sharingMethodChoices(),
+})
 
 const checkPlaceOrAddress: MeterFormCheck = form => (form.edition === Edition.Abroad ? checkAddress(form) : checkPlace(form))
 
@@ -143,7 +148,7 @@ async function loadTenantChoices(form: MeterFormState) {
 
 const addFailedText = '您的设备添加时出现了错误，请联系售后人员'
 const meterRefusalTexts: RefusalTexts = { prefix: '添加电表失败 ' }
-const meterAddedTexts = { title: '添加电表', text: '添加电表成功' }
+const meterSuccessTexts = { title: '添加电表', text: '添加电表成功' }
 
 export const meterAddForm: MeterAddForm = {
   tariffSource: electricityTariffSource,
@@ -153,7 +158,7 @@ export const meterAddForm: MeterAddForm = {
     nameRow,
     warningRow,
     edition === Edition.Abroad && addressRow,
-    edition === Edition.Domestic && { is: 'place', hint: '请输详细地址' },
+    edition === Edition.Domestic && { is: 'place', placeholder: '请输详细地址' },
     tenantRow,
     edition === Edition.Abroad && timeZoneRow,
     { ...tariffRow, choices: tariffs },
@@ -176,7 +181,7 @@ export const meterAddForm: MeterAddForm = {
   findOtherForm: meterno => (isApportionNumber(meterno) ? 'openaddappmeter' : undefined),
   send: sendWithPlaceAndTenant,
   refusalTexts: { unknownCode: addFailedText, noCode: addFailedText },
-  addedTexts: meterAddedTexts,
+  successTexts: meterSuccessTexts,
 }
 
 export const apportionMeterAddForm: MeterAddForm = {
@@ -186,9 +191,9 @@ export const apportionMeterAddForm: MeterAddForm = {
   rows: ({ edition, tariffs }) => [
     { ...shortNumberRow, apportionMark: { ticked: true } },
     nameRow,
-    methodRow(),
+    sharingMethodRow(),
     edition === Edition.Abroad && addressRow,
-    edition === Edition.Domestic && { is: 'place', hint: '请输安装地址' },
+    edition === Edition.Domestic && { is: 'place', placeholder: '请输安装地址' },
     { ...tariffRow, choices: tariffs },
     edition === Edition.Abroad && timeZoneRow,
     edition === Edition.Abroad && { is: 'fixedMode' },
@@ -210,7 +215,7 @@ export const apportionMeterAddForm: MeterAddForm = {
   findOtherForm: meterno => (meterno.length < 3 || isApportionNumber(meterno) ? undefined : 'openaddmeter'),
   send: sendWithPlaceAndTenant,
   refusalTexts: meterRefusalTexts,
-  addedTexts: meterAddedTexts,
+  successTexts: meterSuccessTexts,
 }
 
 /** The older pair: one layout for both editions, with free texts for the address and the tenant's phone. */
@@ -223,7 +228,7 @@ export const olderMeterAddForm: MeterAddForm = {
     { ...tariffRow, choices: tariffs },
     addressRow,
     warningRow,
-    { is: 'text', field: 'username', label: '手机号码', hint: '请输入房客(手机号)', type: 'number' },
+    { is: 'text', field: 'username', label: '手机号码', placeholder: '请输入房客(手机号)', type: 'number' },
     { is: 'remarkText' },
   ],
   checks: [
@@ -238,7 +243,7 @@ export const olderMeterAddForm: MeterAddForm = {
   loadChoices: () => loadMemberChoices(10),
   send: ({ record }) => addMeter({ ...record, usernickname: record.username }),
   refusalTexts: meterRefusalTexts,
-  addedTexts: meterAddedTexts,
+  successTexts: meterSuccessTexts,
   allowRepeatedSend: true,
 }
 
@@ -248,7 +253,7 @@ export const olderApportionMeterAddForm: MeterAddForm = {
   isApportion: true,
   rows: ({ tariffs }) => [
     { ...numberRow, apportionMark: { ticked: true, otherForm: 'addmeter' } },
-    methodRow(),
+    sharingMethodRow(),
     nameRow,
     { ...tariffRow, choices: tariffs },
     addressRow,
@@ -266,7 +271,7 @@ export const olderApportionMeterAddForm: MeterAddForm = {
   loadChoices: async form => (form.members = listOrPrevious(await loadMemberChoices(10), form.members)),
   send: ({ record }) => addMeter(record),
   refusalTexts: meterRefusalTexts,
-  addedTexts: meterAddedTexts,
+  successTexts: meterSuccessTexts,
   allowRepeatedSend: true,
 }
 
@@ -282,7 +287,7 @@ export const waterMeterAddForm: MeterAddForm = {
     { ...waterTariffRow, choices: tariffs },
     edition === Edition.Abroad && timeZoneRow,
     edition === Edition.Abroad && addressRow,
-    edition === Edition.Domestic && { is: 'place', hint: '请输安装地址' },
+    edition === Edition.Domestic && { is: 'place', placeholder: '请输安装地址' },
     waterWarningRow,
     tenantRow,
     { is: 'remark' },
@@ -303,5 +308,5 @@ export const waterMeterAddForm: MeterAddForm = {
     return useStore().AC_addWaterMeter(withPlaceAndTenant({ ...form, place }) as AddMeterRequest)
   },
   refusalTexts: { ...waterRefusalTexts, unknownCode: addFailedText, noCode: addFailedText },
-  addedTexts: { title: '添加水表', text: '添加水表成功' },
+  successTexts: { title: '添加水表', text: '添加水表成功' },
 }

@@ -68,11 +68,11 @@ export interface MeterEditForm extends MeterFormKind, EditableMeter {
   toRequest: (form: MeterFormState) => Partial<MeterUpdateRequest>
 }
 
-const nameRow = { is: 'text', field: 'metername', label: '电表名称', hint: '请输入用户名' } as const
-const warningRow = { is: 'text', field: 'warnkwh', label: '告警电量', hint: '请输入告警电量', type: 'number' } as const
-const addressRow = { is: 'text', field: 'installaddress', label: '安装地址', hint: '请输入安装地址' } as const
-const placeRow = { is: 'place', hint: '请输入安装地址' } as const
-const tenantRow = { is: 'tenant', hint: '请输入绑定房客' } as const
+const nameRow = { is: 'text', field: 'metername', label: '电表名称', placeholder: '请输入用户名' } as const
+const warningRow = { is: 'text', field: 'warnkwh', label: '告警电量', placeholder: '请输入告警电量', type: 'number' } as const
+const addressRow = { is: 'text', field: 'installaddress', label: '安装地址', placeholder: '请输入安装地址' } as const
+const placeRow = { is: 'place', placeholder: '请输入安装地址' } as const
+const tenantRow = { is: 'tenant', placeholder: '请输入绑定房客' } as const
 
 /** Fields that each form takes over in a way of its own, or can't change. */
 type ExcludedField =
@@ -148,10 +148,10 @@ export const olderMeterEditForm: MeterEditForm = {
       startValue: tariffs?.filter(({ price }) => asNumber(price) === asNumber(meter?.price)).at(-1)?.value,
     },
     !isApportion && warningRow,
-    { is: 'text', field: 'longitude', label: '经度', hint: '请输入经度', type: 'number', optional: true },
-    { is: 'text', field: 'dimension', label: '纬度', hint: '请输入纬度', type: 'number', optional: true },
+    { is: 'text', field: 'longitude', label: '经度', placeholder: '请输入经度', type: 'number', optional: true },
+    { is: 'text', field: 'dimension', label: '纬度', placeholder: '请输入纬度', type: 'number', optional: true },
     addressRow,
-    !isApportion && { is: 'text', field: 'username', label: '房客手机', hint: '请输入绑定房客' },
+    !isApportion && { is: 'text', field: 'username', label: '房客手机', placeholder: '请输入绑定房客' },
     { is: 'remarkText' },
   ],
   checks: [
@@ -176,7 +176,7 @@ function isAddressUnchanged({ place, meter, record }: MeterFormState) {
 export const waterMeterEditForm: MeterEditForm = {
   ...editableWaterMeter,
   rows: ({ edition, tariffs }) => [
-    { ...waterNameRow, hint: '请输入水表名称' },
+    { ...waterNameRow, placeholder: '请输入水表名称' },
     { ...waterTariffRow, choices: tariffs },
     timeZoneRow,
     waterWarningRow,

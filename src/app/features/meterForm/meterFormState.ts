@@ -62,7 +62,7 @@ export type MeterFormRow =
       is: 'text'
       field: 'meterno' | 'metername' | 'warnkwh' | 'installaddress' | 'longitude' | 'dimension' | 'username'
       label: string
-      hint: string
+      placeholder: string
       type?: 'number'
       maxlength?: number
       /** It may stay empty. */
@@ -80,14 +80,14 @@ export type MeterFormRow =
       /** Where the list opens then. */
       startValue?: Code
     }
-  | { is: 'place'; hint: string }
-  | { is: 'tenant'; hint: string }
+  | { is: 'place'; placeholder: string }
+  | { is: 'tenant'; placeholder: string }
   /** Whether energy is paid by the period, and then by which mode and from which day. */
   | { is: 'fixedMode' }
   | { is: 'members' }
   | { is: 'chips'; field: 'metering'; choices: { title: string; value: MeterFields['metering'] }[] }
   /** The remark, in a dialog or typed in place. */
-  | { is: 'remark'; hint?: string }
+  | { is: 'remark'; placeholder?: string }
   | { is: 'remarkText' }
 
 /** What can be typed into a form. */

@@ -33,7 +33,7 @@ import {
 } from './meterFormRows'
 
 /** The service is asked for this form's tariffs with a query for meters. */
-async function loadPrices() {
+async function loadRoomTariffs() {
   const reply = await afterPendingChanges(() => useStore().AC_PriceList(firstMetersQuery(100)))
   return rowsOf(reply)?.map(({ priceid, pricename, pricevalue }) => ({ title: `${pricename}：${pricevalue}`, value: priceid }))
 }
@@ -80,11 +80,11 @@ const meteringRow = (...ways: (keyof typeof meteringTexts)[]): MeterFormRow => (
 })
 
 export const roomMeterAddForm: MeterAddForm = {
-  tariffSource: { ...electricityTariffSource, loadTariffs: loadPrices },
+  tariffSource: { ...electricityTariffSource, loadTariffs: loadRoomTariffs },
   hasNoDefaultTariff: true,
   initialRecord,
   rows: ({ edition, tariffs, record, concentrators }) => [
-    { is: 'text', field: 'meterno', label: '电表表号', hint: '请输电表表号' },
+    { is: 'text', field: 'meterno', label: '电表表号', placeholder: '请输电表表号' },
     nameRow,
     { ...tariffRow, choices: tariffs },
     edition === Edition.Abroad && timeZoneRow,
@@ -109,7 +109,7 @@ export const roomMeterAddForm: MeterAddForm = {
   },
   send: makeSend(0),
   refusalTexts: { prefix: '添加电表失败 ', extra: extraErrors.meterIllegal },
-  addedTexts: { text: '电表添加成功！' },
+  successTexts: { text: '电表添加成功！' },
 }
 
 export const roomWaterMeterAddForm: MeterAddForm = {
@@ -128,5 +128,5 @@ export const roomWaterMeterAddForm: MeterAddForm = {
   onSetup,
   send: makeSend(1),
   refusalTexts: waterRefusalTexts,
-  addedTexts: { text: '水表添加成功！' },
+  successTexts: { text: '水表添加成功！' },
 }

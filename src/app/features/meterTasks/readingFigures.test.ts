@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import type { InstantReading } from '@/app/records/task'
 import { type Figure, figuresOf, olderFiguresOf } from './readingFigures'
 
-const one: InstantReading = { ZYBM: 12.5, PF: '0.98', RemainValue: 3, CtrlStatus: '1', Ia: 1.5, Ua: 220.1 }
+const onePhaseReading: InstantReading = { ZYBM: 12.5, PF: '0.98', RemainValue: 3, CtrlStatus: '1', Ia: 1.5, Ua: 220.1 }
 const formatFigures = (list: Figure[]) => list.map(({ label, value, unit = '' }) => `${label} ${value ?? ''}${unit}`).join(', ')
 const common = '总电量 12.5kWh, 功率因数 0.98, 剩余电量 3kWh, 继电器状态 闭合'
 
@@ -14,7 +14,9 @@ test.each<[string, Partial<InstantReading>, string]>([
     { Ib: 0, Ub: 219, Ic: 3, Uc: 221 },
     'A相电流 1.5A, A相电压 220.1V, B相电流 0A, B相电压 219V, C相电流 3A, C相电压 221V, 总有功功率 kW',
   ],
-])('%s', (_, more, phases) => expect(formatFigures(figuresOf({ ...one, ...more }))).toBe(`${common}, ${phases}`))
+])('%s', (_, changes, phases) =>
+  expect(formatFigures(figuresOf({ ...onePhaseReading, ...changes }))).toBe(`${common}, ${phases}`),
+)
 
 test('a relay whose state is unknown has no word', () => {
   const relay = (CtrlStatus?: number) => figuresOf({ CtrlStatus }).find(({ label }) => label === '继电器状态')!.value
@@ -26,6 +28,6 @@ test.each<[Partial<InstantReading>, number | undefined]>([
   [{ Ia: 0 }, 0],
   [{ PF: null }, 0],
   [{ Ua: undefined }, undefined],
-])('older pages work out the power: with %o it is %s W', (more, power) =>
-  expect(olderFiguresOf({ ...one, ...more }).find(({ unit }) => unit === 'W')!.value).toBe(power),
+])('older pages work out the power: with %o it is %s W', (changes, power) =>
+  expect(olderFiguresOf({ ...onePhaseReading, ...changes }).find(({ unit }) => unit === 'W')!.value).toBe(power),
 )

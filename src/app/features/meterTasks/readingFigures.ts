@@ -9,7 +9,7 @@ export interface Figure {
   /** The value is a word to be translated, not a measure. */
   isWord?: boolean
   /** The figure that people look for first. */
-  main?: boolean
+  isMain?: boolean
 }
 
 const relayFigure = ({ CtrlStatus }: InstantReading): Figure => {
@@ -21,7 +21,7 @@ const remainingFigure = ({ RemainValue }: InstantReading): Figure => ({
   label: '剩余电量',
   value: RemainValue,
   unit: 'kWh',
-  main: true,
+  isMain: true,
 })
 
 const phaseFigures = (name: string, amperes: Figure['value'], volts: Figure['value']): Figure[] => [

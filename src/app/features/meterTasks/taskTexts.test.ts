@@ -3,7 +3,7 @@ import type { TaskRecord } from '@/app/records/task'
 import {
   answerText,
   canBeConfirmed,
-  kindOf,
+  findTaskKind,
   allMetersOptions,
   oneMeterOptions,
   waterMeterOptions,
@@ -14,7 +14,7 @@ import {
 
 const task = (fields: Partial<TaskRecord>): TaskRecord => ({ payrecordid: 1, pointid: 1, tokentype: 1, ...fields })
 const amounts = (fields: Partial<TaskRecord>, options = oneMeterOptions) =>
-  kindOf(task(fields), options)
+  findTaskKind(task(fields), options)
     ?.formatAmounts?.(task(fields))
     .map(pieces => pieces.join(''))
 
@@ -31,7 +31,7 @@ test.each<[Partial<TaskRecord>, string[] | undefined]>([
 
 test('the older lists know fewer kinds, and take 6 for a change of key', () => {
   const titles = (options: typeof olderTaskRowOptions) =>
-    [6, 7, 8, 10].map(tokentype => kindOf(task({ tokentype }), options)?.title)
+    [6, 7, 8, 10].map(tokentype => findTaskKind(task({ tokentype }), options)?.title)
   expect(titles(oneMeterOptions)).toEqual(['房东控制继电器', '房客控制继电器', '修改秘钥', undefined])
   expect(titles(olderTaskRowOptions)).toEqual(['修改秘钥', undefined, undefined, undefined])
   expect(amounts({ tokentype: 3, price: 5000 }, olderTaskRowOptions)).toBeUndefined()
@@ -57,7 +57,10 @@ test.each([
   [9, 1, '', ''],
   [undefined, undefined, '', ''],
 ])('state %s with result %s is "%s" of one meter, "%s" among many', (optstatus, excret, one, many) =>
-  expect([oneMeterOptions, allMetersOptions].map(look => progressText(task({ optstatus, excret }), look))).toEqual([one, many]),
+  expect([oneMeterOptions, allMetersOptions].map(options => progressText(task({ optstatus, excret }), options))).toEqual([
+    one,
+    many,
+  ]),
 )
 
 test.each([

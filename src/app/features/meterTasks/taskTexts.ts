@@ -87,7 +87,7 @@ export const waterMeterOptions: TaskRowOptions = {
   kinds: { ...olderKinds, recharge: rechargeKind('充值水量：', 'm³') },
 }
 
-export function kindOf({ tokentype }: TaskRecord, { kinds }: TaskRowOptions) {
+export function findTaskKind({ tokentype }: TaskRecord, { kinds }: TaskRowOptions) {
   const kind = nameOfCode(tokentypes, tokentype)
   return kind && kinds[kind]
 }

@@ -60,14 +60,14 @@ export function electricityActions(viewer: Viewer, meter: MeterRecord): Availabl
   const hasFixedMode = (meter.fixmid ?? null) !== null
   const canSwitch = isLandlord ? !isKeypad : isSwitchedByToken(meter)
   const supply = asNumber(meter.ctrlstatus) ?? 0
-  const canBe = (state: number) => supply === state || !!viewer.isSupplyUnknown
+  const couldSupplyBe = (state: number) => supply === state || !!viewer.isSupplyUnknown
 
   const buttons: Action[] = [
     isApportion ? 'costs' : 'recharge',
     ...actionsIf(hasFixedMode && (!isLandlord || isKeypad || viewer.edition === Edition.Abroad), 'fixedMode'),
     'records',
-    ...actionsIf(canSwitch && canBe(0), 'powerOn'),
-    ...actionsIf(canSwitch && canBe(1), 'powerOff'),
+    ...actionsIf(canSwitch && couldSupplyBe(0), 'powerOn'),
+    ...actionsIf(canSwitch && couldSupplyBe(1), 'powerOff'),
     'history',
   ]
   if (!isLandlord) return { buttons, menu: [] }

@@ -10,11 +10,11 @@ const open = (stored = {}, options: ScreenOptions = {}) =>
 test('the list grows from its first row on, says when it ends, and is refreshed by a pull', async () => {
   const app = await open({}, { changeWorld: ({ meters }) => void meters.splice(24) })
   await app.sees('A栋201')
-  const sizes = () => app.sent('ManageService/MeterList').map(({ pageNum, pageSize }) => [pageNum, pageSize])
+  const requestedPages = () => app.sent('ManageService/MeterList').map(({ pageNum, pageSize }) => [pageNum, pageSize])
   for (const expected of [20, 24]) {
     await app.scrollToEnd()
     await app.wait(800)
-    await expect.poll(() => sizes().at(-1)).toEqual([1, expected])
+    await expect.poll(() => requestedPages().at(-1)).toEqual([1, expected])
     await expect.poll(() => document.querySelectorAll('li').length).toBe(expected)
   }
   expect(app.toasts).toEqual([])
@@ -28,7 +28,7 @@ test('the list grows from its first row on, says when it ends, and is refreshed 
   app.unstub('ManageService/MeterList')
   await app.pullToRefresh()
   await app.says('刷新成功')
-  expect(sizes().at(-1)).toEqual([1, 24])
+  expect(requestedPages().at(-1)).toEqual([1, 24])
 })
 
 test('who comes back from a meter finds the list where it was left; another search or role begins at the top', async () => {
@@ -38,11 +38,11 @@ test('who comes back from a meter finds the list where it was left; another sear
   await app.scrollToEnd()
   await app.wait(800)
   await expect.poll(() => document.querySelectorAll('li').length).toBe(20)
-  const place = () => document.querySelector('.scroller')!.scrollTop
+  const scrollTop = () => document.querySelector('.scroller')!.scrollTop
   const meter = await app.sees(/^B栋102/)
   meter.scrollIntoView({ block: 'center' })
   await app.wait(100)
-  const before = place()
+  const before = scrollTop()
   expect(before).toBeGreaterThan(0)
 
   await app.tap(/^B栋102/)
@@ -51,10 +51,10 @@ test('who comes back from a meter finds the list where it was left; another sear
   const answer = app.hold('ManageService/MeterList')
   await app.tap('返回')
   await app.sees('B栋102')
-  await expect.poll(place).toBe(before)
+  await expect.poll(scrollTop).toBe(before)
   answer()
   await expect.poll(() => app.sent('ManageService/MeterList').at(-1)).toMatchObject({ pageSize: 20 })
-  expect(place()).toBe(before)
+  expect(scrollTop()).toBe(before)
 
   for (const [key, value, first] of [
     ['searchValue', '栋', 'A栋201'],
@@ -64,7 +64,7 @@ test('who comes back from a meter finds the list where it was left; another sear
     void setItem(key, value)
     await go('/home')
     await app.sees(first)
-    expect(place()).toBe(0)
+    expect(scrollTop()).toBe(0)
   }
 })
 
@@ -106,11 +106,11 @@ test('a refused refresh says why and keeps the rows', async () => {
 
 test('rows that came while a command was under way are not shown again: they may be from before', async () => {
   const app = await openScreen('noticelist', {}, { stored: { homeindex: '1' } })
-  const rows = app.hold('ManageService/MeterList')
+  const answer = app.hold('ManageService/MeterList')
   await go('home')
   await expect.poll(() => app.sent('ManageService/MeterList')).toHaveLength(1)
   await useStore().AC_setParameter({ pointid: 1046, tokentype: 4, value: null, systemid: 21 })
-  rows()
+  answer()
   await app.sees('A栋201')
   await go('noticelist')
   app.hold('ManageService/MeterList')
@@ -242,10 +242,10 @@ test.each(['end', 'top'])('a list whose next rows were lost says so, until the u
   app.stub('ManageService/MeterList', null)
   await app.scrollToEnd()
   await app.wait(800)
-  const again = await app.sees('重新加载')
+  const retryButton = await app.sees('重新加载')
   // Below the edge nobody would see it, and the list would look complete.
   const edge = document.querySelector('.scroller')!.getBoundingClientRect().bottom
-  await expect.poll(() => again.getBoundingClientRect().bottom).toBeLessThanOrEqual(edge)
+  await expect.poll(() => retryButton.getBoundingClientRect().bottom).toBeLessThanOrEqual(edge)
   // The list has scrolled back to its end by itself: that asks for nothing.
   for (let second = 0; second < 3; second++) await app.wait(1000)
   expect(app.sent('ManageService/MeterList')).toHaveLength(2)
@@ -253,7 +253,7 @@ test.each(['end', 'top'])('a list whose next rows were lost says so, until the u
   app.unstub('ManageService/MeterList')
   // A list that is where it was when the next frame is drawn hasn't been scrolled.
   document.querySelector('.scroller')!.scrollTop -= 5
-  await new Promise(drawn => requestAnimationFrame(() => requestAnimationFrame(drawn)))
+  await new Promise(resolve => requestAnimationFrame(() => requestAnimationFrame(resolve)))
   await (where === 'end' ? app.scrollToEnd() : app.pullToRefresh())
   await app.wait(800)
   await expect.poll(() => document.querySelectorAll('li').length).toBe(20)

@@ -30,7 +30,7 @@ export interface MeterPageKind {
   remaining: FigureLabel
   /** What apportion meters show in place of `remaining`: nothing is prepaid on them. */
   total: FigureLabel & { noneText: string }
-  recordedLabel: string
+  recordTimeLabel: string
   metertypeLabel: string
   /** The label of the relay's state. Water meters have no relay. */
   supplyLabel?: string
@@ -60,7 +60,7 @@ export const electricityPage: MeterPageKind = {
 
   remaining: { label: '剩余电量', unit: '（kWh）' },
   total: { label: '总电量', unit: '（kWh）', noneText: '0.00' },
-  recordedLabel: '电量记录时间',
+  recordTimeLabel: '电量记录时间',
   metertypeLabel: '电表类型 ',
   supplyLabel: '继电器状态',
 
@@ -90,7 +90,7 @@ export const waterPage: MeterPageKind = {
 
   remaining: { label: '剩余水量', unit: '(m³)' },
   total: { label: '总水量', unit: '（m³）', noneText: '--' },
-  recordedLabel: '水量记录时间',
+  recordTimeLabel: '水量记录时间',
   metertypeLabel: '水表类型',
 
   remove: meter => useStore().AC_delWaterMeter(meter),

@@ -7,19 +7,19 @@ export interface AddressParts {
   region: string
   detail: string
   /** It begins like an address with regions but lacks a district: the user has to set it anew. */
-  broken: boolean
+  isInvalid: boolean
 }
 
 export function splitAddress(stored: string | number | null | undefined): AddressParts {
   const address = String(stored ?? '')
   // A detail without a region is stored behind a "/".
   if (!address.includes('/') || address.startsWith('/'))
-    return { city: '', region: '', detail: address.replace(/^\/+/, ''), broken: false }
+    return { city: '', region: '', detail: address.replace(/^\/+/, ''), isInvalid: false }
   const [province, city, district, ...detail] = address.split('/')
-  if (!district) return { city: '', region: '', detail: '', broken: true }
+  if (!district) return { city: '', region: '', detail: '', isInvalid: true }
   const region = `${province}/${city}/${district}`
   // Some addresses were once stored with this word for a missing detail.
-  return { city: `${province}/${city}`, region, detail: detail.join('/').replace(/^undefined$/, ''), broken: false }
+  return { city: `${province}/${city}`, region, detail: detail.join('/').replace(/^undefined$/, ''), isInvalid: false }
 }
 
 export const joinAddress = (region: string, detail: string) => (region || detail ? `${region}/${detail}` : '')

@@ -93,11 +93,11 @@ test('a room is rented out, lived in, paid for and given back', async () => {
 
   // The next rent may come later, and the lease goes on.
   await actAs('landlord')
-  const payDay = () => app.world.agreements.at(-1)!.deferred?.days
+  const deferredDays = () => app.world.agreements.at(-1)!.deferred?.days
   await manage('延期')
   await fill({ 请输入延期天数: '5' })
   await app.says('房租延期成功！')
-  expect(payDay()).toBe(5)
+  expect(deferredDays()).toBe(5)
   await openRoom()
   await manage('续租')
   await fill({ '租金：': '1600', '租期：': '6', '预付：': '1' })

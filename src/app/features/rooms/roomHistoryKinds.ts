@@ -11,7 +11,7 @@ import { type Fact, withUnit } from './roomFacts'
 /** How a row reads: its head, what stands beside it, and the lines below. */
 export interface HistoryRow {
   title: string
-  mark: string
+  badge: string
   tone: 'teal' | 'red' | 'yellow'
   facts: Fact[]
   /** The service's own words. */
@@ -41,7 +41,7 @@ export const walletHistory: RoomHistoryKind<WalletChangeRecord> = {
     const isMoneyIn = Number(changevalue) > 0
     return {
       title: changeTexts.get(asNumber(changetype) ?? 0) ?? '',
-      mark: `${isMoneyIn ? '+' : ''}${changevalue ?? '--'}`,
+      badge: `${isMoneyIn ? '+' : ''}${changevalue ?? '--'}`,
       tone: isMoneyIn ? 'teal' : 'red',
       facts: [
         ['余额', withUnit(totalafter, '元')],
@@ -71,7 +71,7 @@ export const rentHistory: RoomHistoryKind<RentPaymentRecord> = {
       : emptyList,
   toRow: ({ status, totalmoney, paymoney, createtime }) => ({
     title: formatTime(createtime, timeFormat),
-    mark: paymentStateTexts.get(asNumber(status) ?? -1) ?? String(status ?? '--'),
+    badge: paymentStateTexts.get(asNumber(status) ?? -1) ?? String(status ?? '--'),
     tone: asNumber(status) === 2 ? 'teal' : 'yellow',
     facts: [
       ['订单金额', withUnit(totalmoney, '元')],

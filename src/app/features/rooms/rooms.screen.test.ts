@@ -113,7 +113,7 @@ test('an order holds what was chosen or typed, and is still the one to be paid a
 
 test('an order that has lapsed is not paid because the room has another one, for its rent', async () => {
   const app = await openScreen('roominfo', room, { role: 22 })
-  const order = async (amount: string) => {
+  const placeOrder = async (amount: string) => {
     await app.type(/^(充值金额|本次缴纳房租)：$/, amount)
     await app.tap('立即缴费')
   }
@@ -125,14 +125,14 @@ test('an order that has lapsed is not paid because the room has another one, for
     }
   }
   await app.tap('水电费充值')
-  await order('100')
+  await placeOrder('100')
   await leave('/energy_recharge')
   await app.wait(5 * 60_000 + 1000)
   await app.tap('房租缴纳')
-  await order('1800')
+  await placeOrder('1800')
   await leave('/room_recharge')
   await app.tap('水电费充值')
-  await order('100')
+  await placeOrder('100')
   await app.says('订单已经存在，请勿重复提交！')
 })
 
@@ -344,19 +344,19 @@ test.each([
   ['拒绝', { success: 1 }, '协议拒绝成功！', '/roominfo'],
   ['接受', { success: 0 }, '操作失败！', '/home'],
   ['接受', null, noReplyText, '/roominfo'],
-])('a tenant answers "%s" to a renewal, and hears %j', async (answer, reply, told, end) => {
+])('a tenant answers "%s" to a renewal, and hears %j', async (answer, reply, expectedToast, expectedPath) => {
   const app = await openScreen('home', {}, { role: 22, account: 'cardtenant' })
-  const waiting = { id: 1082, idtype: 3, name: 'A栋202' }
-  await go('roominfo', waiting)
+  const roomToRenew = { id: 1082, idtype: 3, name: 'A栋202' }
+  await go('roominfo', roomToRenew)
   await app.sees('续租')
   // "Back" leaves the question open.
   app.raise('androidback')
   await app.isAt('/home')
-  await go('roominfo', waiting)
+  await go('roominfo', roomToRenew)
   app.stub('/confirmedMessage', reply)
   await app.tap(answer)
-  await app.says(told)
-  await app.isAt(end)
+  await app.says(expectedToast)
+  await app.isAt(expectedPath)
   expect(app.sent('/confirmedMessage')).toMatchObject([{ status: answer === '接受' ? 2 : 3 }])
   // As it isn't known whether the answer arrived, the question comes again.
   if (!reply) await app.sees('续租')

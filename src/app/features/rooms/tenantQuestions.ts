@@ -5,7 +5,7 @@ import { formatTime } from '@/app/filters'
 import { asNumber } from '@/app/util/asNumber'
 
 /** The toast after the tenant's answer, and whether the page then loads the room again or closes. */
-type FollowUp = readonly [said: string, next?: 'reload' | 'back']
+type FollowUp = readonly [toastText: string, next?: 'reload' | 'back']
 
 interface Question {
   name: string
@@ -19,15 +19,16 @@ const questions: Partial<Record<number, Question>> = {
   2: { name: '续租', accepted: ['协议接受成功！', 'reload'], refused: [refusedText] },
   3: { name: '退租', accepted: ['退房成功！', 'back'], refused: [refusedText, 'reload'] },
 }
-const questionOf = ({ type }: AgreementMessage) => questions[asNumber(type) ?? -1]
+const findQuestion = ({ type }: AgreementMessage) => questions[asNumber(type) ?? -1]
 
 /** What follows the tenant's answer. Undefined for a kind of question that this app doesn't know: nothing follows then. */
-export const followUpOf = (message: AgreementMessage, accepts: boolean) => questionOf(message)?.[accepts ? 'accepted' : 'refused']
+export const findFollowUp = (message: AgreementMessage, accepts: boolean) =>
+  findQuestion(message)?.[accepts ? 'accepted' : 'refused']
 
 /** What the tenant is asked to agree to. A rent or date that the message lacks shows as "--", a missing date never as today. */
 export const termsOf = (message: AgreementMessage) =>
   [
-    ['消息类型：', lang(questionOf(message)?.name ?? '--')],
+    ['消息类型：', lang(findQuestion(message)?.name ?? '--')],
     ['租金：', String(message.rentMoney ?? '--')],
     ['开始时间：', formatTime(message.startTime, 'yyyy-MM-dd')],
     ['到期时间：', formatTime(message.dueTime, 'yyyy-MM-dd')],

@@ -10,7 +10,7 @@ import { asValueReply } from '@/app/store/call'
 
 /** Ways to share a cost. The code of each is its place, from 1. */
 export const sharingMethods = ['按平均', '按用电量', '其他约定'] as const
-export const methodChoices = () => sharingMethods.map((title, index) => ({ title: lang(title), value: index + 1 }))
+export const sharingMethodChoices = () => sharingMethods.map((title, index) => ({ title: lang(title), value: index + 1 }))
 
 /**
  * How the cost of a meter is shared, as it is saved. The entries in force count, or else those agreed on; where they

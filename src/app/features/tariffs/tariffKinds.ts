@@ -12,10 +12,10 @@ export interface TariffKind extends PriceRules {
   shouldNormalizePrice: boolean
   /** The fields of the answer that hold the lowest and the highest price. */
   limitFields: { min: keyof PriceLimits; max: keyof PriceLimits }
-  screens: Record<'list' | 'add' | 'change', ScreenName>
+  screens: Record<'list' | 'add' | 'edit', ScreenName>
   load: (query: PriceListQuery) => Promise<ListReply<PriceRecord> | undefined>
   add: (tariff: TariffDraft) => Promise<ServiceReply | undefined>
-  change: (tariff: PriceRecord) => Promise<ServiceReply | undefined>
+  update: (tariff: PriceRecord) => Promise<ServiceReply | undefined>
   remove: (tariff: Pick<PriceRecord, 'priceid'>) => Promise<ServiceReply | undefined>
 }
 
@@ -29,10 +29,10 @@ export const electricityTariffs: TariffKind = {
   nameAndPriceRequired: false,
   shouldNormalizePrice: false,
   limitFields: { min: 'eleMin', max: 'eleMax' },
-  screens: { list: 'electricvalue', add: 'addprice', change: 'modifyprice' },
+  screens: { list: 'electricvalue', add: 'addprice', edit: 'modifyprice' },
   load: query => useStore().AC_PriceList(query),
   add: tariff => useStore().AC_addPrice(tariff),
-  change: tariff => useStore().AC_updatePrice(tariff),
+  update: tariff => useStore().AC_updatePrice(tariff),
   remove: tariff => useStore().AC_delPrice(tariff),
 }
 
@@ -43,9 +43,9 @@ export const waterTariffs: TariffKind = {
   nameAndPriceRequired: true,
   shouldNormalizePrice: true,
   limitFields: { min: 'waterMin', max: 'waterMax' },
-  screens: { list: 'waterprice', add: 'addwaterprice', change: 'modifywaterprice' },
+  screens: { list: 'waterprice', add: 'addwaterprice', edit: 'modifywaterprice' },
   load: query => useStore().AC_WaterPriceList(query),
   add: tariff => useStore().AC_addWaterPrice(tariff),
-  change: tariff => useStore().AC_updateWaterPrice(tariff),
+  update: tariff => useStore().AC_updateWaterPrice(tariff),
   remove: tariff => useStore().AC_delWaterPrice(tariff),
 }

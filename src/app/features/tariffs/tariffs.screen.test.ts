@@ -12,7 +12,7 @@ test.each([
   const app = await openScreen(list)
   const tariff = () => app.world.tariffs.find(({ pricename }) => pricename.startsWith('新楼'))
   /** Puts the tariff first, where it can be seen. */
-  const first = () => app.world.tariffs.unshift(...app.world.tariffs.splice(app.world.tariffs.indexOf(tariff()!), 1))
+  const moveToTop = () => app.world.tariffs.unshift(...app.world.tariffs.splice(app.world.tariffs.indexOf(tariff()!), 1))
 
   await app.tap(`添加${noun}`)
   await app.type(`${noun}名称:`, '新楼')
@@ -26,7 +26,7 @@ test.each([
   await app.isAt(`/${list}`)
   expect(tariff()).toMatchObject({ pricevalue: 1.5, remarks: '试用', devicetype })
 
-  first()
+  moveToTop()
   await go(list)
   await app.sees('新楼')
   await app.tap('[修改]')
@@ -60,18 +60,18 @@ test.each([1, 9])(
     await app.sees('0.85元/kWh')
     await app.tap('[修改]')
     await app.type('电价金额:', '1.11')
-    const saved = app.hold('updatePrice')
+    const answer = app.hold('updatePrice')
     // Until the change is saved, the service has the old price.
     const tariffs = structuredClone(app.world.tariffs)
     await app.tap('确 定')
     await expect.poll(() => app.sent('updatePrice')).toHaveLength(1)
-    const changed = app.world.tariffs
+    const changedTariffs = app.world.tariffs
     app.world.tariffs = tariffs
     await app.tap('返回')
     await app.isAt('/electricvalue')
     for (let second = 0; second < seconds; second++) await app.wait(1000)
-    app.world.tariffs = changed
-    saved()
+    app.world.tariffs = changedTariffs
+    answer()
     await app.sees('1.11元/kWh')
     await app.tap('[修改]')
     await expect.poll(() => [...document.querySelectorAll('input')].map(({ value }) => value)).toContain('1.11')
@@ -93,10 +93,10 @@ test('a tariff that a meter uses cannot be deleted, and the list says why', asyn
 })
 
 test.each([
-  { list: 'electricvalue', deletion: 'delPrice', asks: '/PriceList', name: '新楼' },
-  { list: 'fixedConsumption', deletion: 'delFixMode', asks: '/FixModeList', name: '新楼' },
-  { list: 'information', deletion: 'DelBind', asks: '/BindInfo', name: 'new@example.com' },
-] as const)('a deleted row leaves $list, whichever answer is lost', async ({ list, deletion, asks, name }) => {
+  { list: 'electricvalue', deletionCall: 'delPrice', listCall: '/PriceList', name: '新楼' },
+  { list: 'fixedConsumption', deletionCall: 'delFixMode', listCall: '/FixModeList', name: '新楼' },
+  { list: 'information', deletionCall: 'DelBind', listCall: '/BindInfo', name: 'new@example.com' },
+] as const)('a deleted row leaves $list, whichever answer is lost', async ({ list, deletionCall, listCall, name }) => {
   const fill = ({ accounts, ...world }: World) => {
     const owner = { landlord: 'landlord' }
     world.tariffs.splice(0, 99, { ...owner, priceid: 7, pricename: name, pricevalue: 1, devicetype: 0 })
@@ -113,21 +113,21 @@ test.each([
 
   // Here the new list is lost.
   const app = await open()
-  app.stub(asks, null)
+  app.stub(listCall, null)
   await app.tap('确定')
   await app.says(/^删除(模式)?成功$/)
   await app.misses(name)
 
   // Here the answer to the deletion is lost. The service has done it.
-  const other = await open()
-  other.stub(deletion, null)
-  const answer = other.hold(deletion)
-  await other.tap('确定')
-  await other.sees('加载')
-  other.stub(asks, { success: 1, listitem: [], TotalItemCount: 0 })
+  const secondApp = await open()
+  secondApp.stub(deletionCall, null)
+  const answer = secondApp.hold(deletionCall)
+  await secondApp.tap('确定')
+  await secondApp.sees('加载')
+  secondApp.stub(listCall, { success: 1, listitem: [], TotalItemCount: 0 })
   answer()
-  await other.says(noReplyText)
-  await other.misses(name)
+  await secondApp.says(noReplyText)
+  await secondApp.misses(name)
 })
 
 test('once a tariff is deleted, a tap that began before the rows moved up asks about no other', async () => {
@@ -197,12 +197,12 @@ test('whoever has left the form is not taken back to the list', async () => {
 })
 
 test('a long list grows, and is found as it was left', async () => {
-  const more = Array.from({ length: 25 }, (_, at) => ({ priceid: at, pricename: `第${at + 1}档`, pricevalue: 1 }))
-  const own = { landlord: 'landlord', devicetype: 0 as const }
+  const tariffs = Array.from({ length: 25 }, (_, index) => ({ priceid: index, pricename: `第${index + 1}档`, pricevalue: 1 }))
+  const ownerFields = { landlord: 'landlord', devicetype: 0 as const }
   const app = await openScreen(
     'electricvalue',
     {},
-    { changeWorld: world => void (world.tariffs = more.map(tariff => ({ ...tariff, ...own }))) },
+    { changeWorld: world => void (world.tariffs = tariffs.map(tariff => ({ ...tariff, ...ownerFields }))) },
   )
   await app.sees('第10档')
   await app.scrollToEnd()
@@ -218,7 +218,7 @@ test('a long list grows, and is found as it was left', async () => {
   }
   // Also when he leaves it once more before the rows are there.
   await app.tap('[修改]')
-  const saved = app.hold('updatePrice')
+  const answer = app.hold('updatePrice')
   await app.tap('确 定')
   await expect.poll(() => app.sent('updatePrice')).toHaveLength(2)
   await app.tap('返回')
@@ -226,7 +226,7 @@ test('a long list grows, and is found as it was left', async () => {
   await app.tap('添加电价')
   await app.isAt('/addprice')
   await app.tap('返回')
-  saved()
+  answer()
   await app.sees('第21档')
   await app.scrollToEnd()
   await app.wait(800)

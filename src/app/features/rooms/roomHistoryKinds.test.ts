@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest'
+import { rentHistory, walletHistory } from './roomHistoryKinds'
+
+test.each([
+  [
+    { changetype: '1', changevalue: 30 },
+    { title: '充值', badge: '+30', tone: 'teal' },
+  ],
+  [
+    { changetype: 2, changevalue: -12.5 },
+    { title: '设备扣费', badge: '-12.5', tone: 'red' },
+  ],
+  [
+    { changetype: 5, changevalue: 0 },
+    { title: '', badge: '0', tone: 'red' },
+  ],
+  [{ changetype: 'x' }, { title: '', badge: '--' }],
+])('a change of the wallet %j reads %j', (record, row) => expect(walletHistory.toRow(record)).toMatchObject(row))
+
+test.each([
+  [2, '交易成功', 'teal'],
+  ['12', '虚拟充值', 'yellow'],
+  [4, '4', 'yellow'],
+])('a payment of the rent with the status %j reads "%s"', (status, badge, tone) =>
+  expect(rentHistory.toRow({ status })).toMatchObject({ badge, tone }),
+)
