@@ -28,35 +28,35 @@ const tenMinutes = 600_000
 test.each([
   { who: 'a landlord', role: 21 },
   { who: 'a tenant', role: 22 },
-  { who: 'a landlord who has nothing, told as ""', role: 21, world: clearData },
-  { who: 'a tenant who has nothing, told as ""', role: 22, world: clearData },
-  { who: 'a landlord without a network', role: 21, answers: null },
-  { who: 'a landlord of whom little is known', role: 21, answers: stripFields },
-  { who: 'a tenant of whom little is known', role: 22, answers: stripFields },
+  { who: 'a landlord who has nothing, told as ""', role: 21, changeWorld: clearData },
+  { who: 'a tenant who has nothing, told as ""', role: 22, changeWorld: clearData },
+  { who: 'a landlord without a network', role: 21, stub: null },
+  { who: 'a landlord of whom little is known', role: 21, stub: stripFields },
+  { who: 'a tenant of whom little is known', role: 22, stub: stripFields },
 ])(
   'every screen opens for $who, shows something, and leads back',
-  async ({ role, world: changeWorld, answers }) => {
+  async ({ role, changeWorld, stub }) => {
     const faults: string[] = []
     let screen = ''
-    const error = (what: unknown) => void faults.push(`${screen}: ${what}`)
-    const note = (event: ErrorEvent | PromiseRejectionEvent) => error('reason' in event ? event.reason : event.message)
+    const noteFault = (what: unknown) => void faults.push(`${screen}: ${what}`)
+    const onError = (event: ErrorEvent | PromiseRejectionEvent) => noteFault('reason' in event ? event.reason : event.message)
     for (const kind of ['error', 'unhandledrejection'] as const) {
-      window.addEventListener(kind, note)
-      onTestFinished(() => window.removeEventListener(kind, note))
+      window.addEventListener(kind, onError)
+      onTestFinished(() => window.removeEventListener(kind, onError))
     }
-    const until = (holds: () => boolean, timeout: number) =>
+    const waitUntil = (condition: () => boolean, timeout: number) =>
       vi
-        .waitFor(() => expect(holds()).toBe(true), { timeout, interval: 10 })
+        .waitFor(() => expect(condition()).toBe(true), { timeout, interval: 10 })
         .then(
           () => true,
           () => false,
         )
 
     const app = await openScreen('noticelist', {}, { role, changeWorld })
-    if (answers !== undefined) app.stub('', answers)
+    if (stub !== undefined) app.stub('', stub)
     // An error on one screen is noted; the next screens open all the same.
-    app.vue.config.errorHandler = error
-    app.vue.config.warnHandler = error
+    app.vue.config.errorHandler = noteFault
+    app.vue.config.warnHandler = noteFault
     for (const { name } of routes.filter(route => !screensWithoutBack.includes(route.name))) {
       // Each fault costs time: this stops early, so that the faults are printed before the test's time is over.
       if (faults.length > 7) break
@@ -64,23 +64,23 @@ test.each([
       const shot = shots[name]?.find(shot => !shot.account && (shot.role ?? role) === role) ?? {}
       for (const [key, value] of storedFor(shot)) void setItem(key, value)
       await go(name, paramsOf(shot))
-      if (router.value.currentRoute.value.name !== name) error('does not open')
+      if (router.value.currentRoute.value.name !== name) noteFault('does not open')
       await app.wait(200)
       const main = document.querySelector('main')!
-      const shows = () => !!main.innerText.trim() || !!main.querySelector('img, input, iframe')
-      if (!(await until(shows, 5000))) error('stays empty')
-      const odd = /undefined|\bnull\b|NaN|\[object|Invalid/.exec(main.innerText)
-      if (odd) error(`says ${odd[0]}`)
+      const hasContent = () => !!main.innerText.trim() || !!main.querySelector('img, input, iframe')
+      if (!(await waitUntil(hasContent, 5000))) noteFault('stays empty')
+      const oddText = /undefined|\bnull\b|NaN|\[object|Invalid/.exec(main.innerText)
+      if (oddText) noteFault(`says ${oddText[0]}`)
       // Only for a landlord with all his data must every screen load: a tenant is refused some.
-      if (role === 21 && !changeWorld && answers === undefined && main.innerText.includes('数据加载失败')) error('does not load')
+      if (role === 21 && !changeWorld && stub === undefined && main.innerText.includes('数据加载失败')) noteFault('does not load')
 
-      const here = navigationCount.value
-      const back = (timeout: number) => {
+      const countBefore = navigationCount.value
+      const goBack = (timeout: number) => {
         document.querySelector<HTMLElement>('[aria-label="返回"]')?.click()
-        return until(() => navigationCount.value > here, timeout)
+        return waitUntil(() => navigationCount.value > countBefore, timeout)
       }
       // The first tap may only close what lies over the page, or wait for money that is on its way.
-      if (!(await back(500)) && !(await back(5000))) error('leads nowhere back')
+      if (!(await goBack(500)) && !(await goBack(5000))) noteFault('leads nowhere back')
     }
     expect(faults).toEqual([])
   },

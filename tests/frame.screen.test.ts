@@ -54,10 +54,10 @@ test('the back key asks before it ends the app', async () => {
 
 test('a tap on the bar of tabs counts, even if it began before a busy phone showed the tab that was tapped first', async () => {
   await openScreen('home')
-  const tapped = ['个人中心', '充值缴费'].map(name => page.getByRole('tab', { name }).element())
+  const tabs = ['个人中心', '充值缴费'].map(name => page.getByRole('tab', { name }).element())
   await finger.waitUntilDrawn()
-  tapped.forEach((tab, x) => finger.touchDown(tab, { x: 100 * x }))
-  for (const tab of tapped) {
+  tabs.forEach((tab, x) => finger.touchDown(tab, { x: 100 * x }))
+  for (const tab of tabs) {
     finger.click(tab)
     await expect.poll(() => tab.ariaSelected).toBe('true')
   }
@@ -67,29 +67,29 @@ test('while the next page is being loaded, the present one sends no form', async
   const app = await openScreen('setpay')
   await app.type('最小金额:', '30')
   const form = document.querySelector('form')!
-  const gone = go('noticelist')
+  const navigation = go('noticelist')
   await expect.poll(() => isNavigating.value, { interval: 1 }).toBe(true)
   form.requestSubmit()
-  await gone
+  await navigation
   await app.isAt('/noticelist')
   expect(app.sent('SetMinPay')).toEqual([])
 })
 
 test('who no longer waits for a page does not hear that it is lost: he may be paying by now', async () => {
   const app = await openScreen('home')
-  const lose: ((reason: Error) => void)[] = []
-  router.value.addRoute({ path: '/lost', component: () => new Promise<never>((_, fail) => lose.push(fail)) })
-  const left = go('/lost')
-  await expect.poll(() => lose).toHaveLength(1)
+  const rejectLoads: ((reason: Error) => void)[] = []
+  router.value.addRoute({ path: '/lost', component: () => new Promise<never>((_, fail) => rejectLoads.push(fail)) })
+  const abandonedNavigation = go('/lost')
+  await expect.poll(() => rejectLoads).toHaveLength(1)
   await go('noticelist')
-  lose[0]!(new Error('late'))
-  await left
+  rejectLoads[0]!(new Error('late'))
+  await abandonedNavigation
   expect(app.toasts).toEqual([])
 
-  const awaited = go('/lost')
-  await expect.poll(() => lose).toHaveLength(2)
-  lose[1]!(new Error('late'))
-  await awaited
+  const awaitedNavigation = go('/lost')
+  await expect.poll(() => rejectLoads).toHaveLength(2)
+  rejectLoads[1]!(new Error('late'))
+  await awaitedNavigation
   expect(app.toasts).toEqual(['请求失败  请稍后再试'])
   expect(isNavigating.value).toBe(false)
 })
@@ -154,9 +154,9 @@ test('whoever leaves the agreement of another role unanswered keeps his own role
 
 test('a notch covers no button, and neither does the home bar', async () => {
   const { style } = document.documentElement
-  const covered = { '--notch': '47px', '--home-bar': '34px' }
-  for (const [name, height] of Object.entries(covered)) style.setProperty(name, height)
-  onTestFinished(() => Object.keys(covered).forEach(name => style.removeProperty(name)))
+  const insets = { '--notch': '47px', '--home-bar': '34px' }
+  for (const [name, height] of Object.entries(insets)) style.setProperty(name, height)
+  onTestFinished(() => Object.keys(insets).forEach(name => style.removeProperty(name)))
   const app = await openScreen('openpay', { pointid: '1', type: '1' }, { platform: 'iOS' })
   const back = (await app.sees('返回')).getBoundingClientRect()
   const main = document.querySelector('main')!.getBoundingClientRect()
@@ -182,33 +182,33 @@ test.each([
   ['1', '清除搜索: A栋', '/home', '添加设备'],
 ])('on tab %s, the second tap of a double tap on "%s" does nothing on %s', async (homeindex, first, path, second) => {
   const app = await openScreen('home', {}, { stored: { homeindex, searchValue: 'A栋' } })
-  const opens = await app.sees(first)
+  const firstControl = await app.sees(first)
   await finger.waitUntilDrawn()
-  const began = performance.now()
-  finger.tap(opens, { time: began })
+  const tappedAt = performance.now()
+  finger.tap(firstControl, { time: tappedAt })
   await expect.poll(currentPath).toBe(path)
   // A slow phone may take its time to draw a long list.
   await app.wait(1000)
   const control = await app.sees(second)
-  expect(finger.tap(control, { time: began + 300 })).toBe(false)
+  expect(finger.tap(control, { time: tappedAt + 300 })).toBe(false)
   await expect.poll(() => finger.tap(control, { x: 200 }), { interval: 400 }).toBe(true)
 })
 
 test('icons whose font was lost at the start come later', async () => {
-  let lost = true
+  let isFontLost = true
   class LossyFont extends FontFace {
     constructor(family: string, source: string) {
-      super(family, lost ? 'url("data:,")' : source)
+      super(family, isFontLost ? 'url("data:,")' : source)
     }
   }
   vi.stubGlobal('FontFace', LossyFont)
   onTestFinished(() => void vi.unstubAllGlobals())
   const app = await openScreen('noticelist')
-  const icons = () => [...document.fonts].find(({ family }) => family === 'iconfont')!.status
-  await expect.poll(icons).toBe('error')
-  lost = false
+  const iconFontStatus = () => [...document.fonts].find(({ family }) => family === 'iconfont')!.status
+  await expect.poll(iconFontStatus).toBe('error')
+  isFontLost = false
   await app.wait(10_000)
-  await expect.poll(icons).toBe('loaded')
+  await expect.poll(iconFontStatus).toBe('loaded')
 })
 
 test('no screen needs a parameter to be opened', async () => {
@@ -226,55 +226,55 @@ test('from an address that no screen has, the title bar leads back', async () =>
 
 test('toasts of the same moment stand together, until a tap brings another one', async () => {
   const app = await openScreen('passwordmodify')
-  const said = () => document.querySelector('[role=status][aria-live]')!.textContent
+  const toastText = () => document.querySelector('[role=status][aria-live]')!.textContent
   toast('刷新失败', 9)
   toast('无权限', 9)
-  await expect.poll(said).toBe('刷新失败无权限')
+  await expect.poll(toastText).toBe('刷新失败无权限')
   await app.tap('修 改')
-  await expect.poll(said).toBe('旧密码不能为空！')
+  await expect.poll(toastText).toBe('旧密码不能为空！')
 })
 
 test('what is said while another app is in front can be read when the user is back', async () => {
   const app = await openScreen('passwordmodify')
-  const said = () => document.querySelector('[role=status][aria-live]')!.textContent
+  const toastText = () => document.querySelector('[role=status][aria-live]')!.textContent
   const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
   toast('验证码错误')
   await app.wait(60_000)
   hidden.mockRestore()
   document.dispatchEvent(new Event('visibilitychange'))
-  expect(said()).toBe('验证码错误')
-  await expect.poll(said).toBe('')
+  expect(toastText()).toBe('验证码错误')
+  await expect.poll(toastText).toBe('')
 })
 
 test('a new page takes the focus and is read out by its title, unless it has put the focus on a field', async () => {
   const app = await openScreen('home', {}, { locale: 'en-US', stored: { homeindex: '1' } })
-  const focused = () => document.activeElement!.getAttribute('aria-label') ?? document.activeElement!.tagName
+  const focusedLabel = () => document.activeElement!.getAttribute('aria-label') ?? document.activeElement!.tagName
   await app.tap('Query')
   await app.isAt('/serch-input')
-  await expect.poll(focused).not.toMatch(/Ostrel|BODY/)
+  await expect.poll(focusedLabel).not.toMatch(/Ostrel|BODY/)
   expect(document.activeElement!.tagName).toBe('INPUT')
   await go('tentant')
-  await expect.poll(focused).toBe('List of Tenants')
+  await expect.poll(focusedLabel).toBe('List of Tenants')
   expect(document.title).toBe('List of Tenants')
 })
 
 test('keys and screen readers reach the dialog on top and messages, and the title bar where a dialog leaves it free', async () => {
   const app = await openScreen('home', {}, { account: 'newlord', stored: { homeindex: '0' } })
   const parts = ['header', '.tiles', 'nav', '.prompt', '[aria-live=assertive]']
-  const reached = () => parts.filter(part => document.querySelector(part)?.closest('[inert]') === null)
+  const reachableParts = () => parts.filter(part => document.querySelector(part)?.closest('[inert]') === null)
   await app.sees('消息数')
   await app.sees('前往补全信息')
-  await expect.poll(reached).toEqual(['.prompt', '[aria-live=assertive]'])
+  await expect.poll(reachableParts).toEqual(['.prompt', '[aria-live=assertive]'])
   app.raise('androidback')
   await app.sees('确定要残忍的退出吗？')
-  await expect.poll(reached).toEqual(['[aria-live=assertive]'])
+  await expect.poll(reachableParts).toEqual(['[aria-live=assertive]'])
   await app.tap('取消')
-  await expect.poll(reached).toEqual(['.prompt', '[aria-live=assertive]'])
+  await expect.poll(reachableParts).toEqual(['.prompt', '[aria-live=assertive]'])
 
   await app.tap('前往补全信息')
   await app.isAt('/openperson')
-  await expect.poll(reached).toEqual(['header', '[aria-live=assertive]'])
+  await expect.poll(reachableParts).toEqual(['header', '[aria-live=assertive]'])
   await go('change')
   await app.sees('房东')
-  await expect.poll(reached).toEqual(['header', '[aria-live=assertive]'])
+  await expect.poll(reachableParts).toEqual(['header', '[aria-live=assertive]'])
 })

@@ -18,32 +18,32 @@ const card = { type: 'person', bindinfo: { cardnum: '6222020200000012101' } }
 test.each([
   ['goes out when he has logged in again', 'landlord', 2],
   ['never goes out in the name of the next user', 'cardlord', 1],
-])('what a user asked for while an earlier change to his cards was still out %s', async (_, next, sent) => {
+])('what a user asked for while an earlier change to his cards was still out %s', async (_, nextAccount, requestCount) => {
   const app = await openScreen('BankCardDetail', card)
-  const answer = app.hold('HzUnBind')
+  const releaseReply = app.hold('HzUnBind')
   for (let times = 0; times < 2; times++) {
     await go('BankCardDetail', card)
     await app.tap('解绑')
     await app.tap('确定')
   }
-  await logIn(app, next)
+  await logIn(app, nextAccount)
   expect(app.sent('HzUnBind')).toHaveLength(1)
-  answer()
+  releaseReply()
   await app.wait(2000)
-  expect(app.sent('HzUnBind')).toHaveLength(sent)
+  expect(app.sent('HzUnBind')).toHaveLength(requestCount)
 })
 
 test('the next user pays by card though a payment of the one before him has no answer yet, and hears of his own alone', async () => {
   const app = await openScreen('home', {}, { role: 22 })
   app.stub('HzPay', { success: 0, errordetail: '余额不足' })
-  const answer = app.hold('HzPay')
+  const releaseReply = app.hold('HzPay')
   await go('payresult', { hzmetertype: 1, pointid: 1046, money: 50 })
   await expect.poll(() => app.sent('HzPay')).toHaveLength(1)
   await logIn(app, 'cardtenant')
   app.stub('HzPayWater', { success: 1 })
   await go('payresult', { hzmetertype: 2, pointid: 1070, money: 60 })
   await app.sees('充值成功！')
-  answer()
+  releaseReply()
   await app.wait(1000)
   expect(app.toasts).toEqual(['登录成功'])
 })
@@ -70,10 +70,10 @@ test("after a lost answer the next user hears nothing of a card that is none of 
   const app = await openScreen('BankCardDetail', card)
   app.stub('HzUnBind', 'silence')
   const unbind = async () => {
-    const before = app.sent('HzUnBind').length
+    const requestCount = app.sent('HzUnBind').length
     await app.tap('解绑')
     await app.tap('确定')
-    await expect.poll(() => app.sent('HzUnBind')).toHaveLength(before + 1)
+    await expect.poll(() => app.sent('HzUnBind')).toHaveLength(requestCount + 1)
   }
   await unbind()
   await logIn(app, 'cardlord')
@@ -88,7 +88,7 @@ test("after a lost answer the next user hears nothing of a card that is none of 
 test.each([
   ['finds what he typed once he has logged in again', 'landlord', true],
   ['leaves nothing of that to the next user', 'cardlord', false],
-])('whose login has run out %s', async (_, next, found) => {
+])('whose login has run out %s', async (_, nextAccount, isTextKept) => {
   const app = await openScreen('home', {}, { stored: { homeindex: '0' } })
   // The service needn't say whose login it is.
   app.stub('loginIn', (answer: any) => ({ ...answer, data: { ...answer.data, accountid: '' } }))
@@ -100,8 +100,8 @@ test.each([
   await app.tap('充值缴费')
   await app.tap('重新登录')
   await app.isAt('/slogin')
-  await logIn(app, next)
+  await logIn(app, nextAccount)
   await go('openaddmeter', form)
   await app.sees('电表名称:')
-  expect([...document.querySelectorAll('input')].some(({ value }) => value === '新电表')).toBe(found)
+  expect([...document.querySelectorAll('input')].some(({ value }) => value === '新电表')).toBe(isTextKept)
 })

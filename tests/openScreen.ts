@@ -4,7 +4,7 @@ import { expect, onTestFailed, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { type App, watch } from 'vue'
 import { clearSavedPages } from '@/app/common/composables/savedPages'
-import { toasts as onShow } from '@/app/toast'
+import { toasts as visibleToasts } from '@/app/toast'
 import { commonHeaders, userSwitchCount } from '@/app/httpClient'
 import { currentPath, go, router } from '@/app/router'
 import type { ScreenName } from '@/app/routes'
@@ -47,14 +47,14 @@ function checkCall(call: string) {
 /** Does a request with this path make the call? */
 const isCallTo = (path: string, call: string) => path.split('?')[0]!.endsWith(call)
 
-let running: { app: App; element: Element; unwatch: () => void } | undefined
+let runningApp: { app: App; element: Element; unwatch: () => void } | undefined
 
 export function closeApp() {
-  running?.unwatch()
-  running?.app.unmount()
-  running?.element.remove()
-  running = undefined
-  onShow.length = 0
+  runningApp?.unwatch()
+  runningApp?.app.unmount()
+  runningApp?.element.remove()
+  runningApp = undefined
+  visibleToasts.length = 0
 }
 
 /** `null` as name starts the app as a user does, from the start page. */
@@ -98,24 +98,24 @@ export async function openScreen<Screen extends ScreenName>(
     return { status, statusText: String(status), ok: status < 300, data: stub ? stub(body) : body }
   }
 
-  const me = account && service.world.accounts.find(({ accountid }) => accountid === account)
-  if (me) service.world.tokens.set('test-token', me.accountid)
+  const loggedInAccount = account && service.world.accounts.find(({ accountid }) => accountid === account)
+  if (loggedInAccount) service.world.tokens.set('test-token', loggedInAccount.accountid)
   const phone = createFakePhone({
     platform,
     locale,
     answer,
     modules: options.modules,
-    secureStorage: me ? { token: 'test-token' } : {},
+    secureStorage: loggedInAccount ? { token: 'test-token' } : {},
     storage: {
       language: locale.startsWith('zh') ? 'zh' : 'en',
       languagetype: locale.startsWith('zh') ? '1' : '2',
       abroadVersion: locale.startsWith('zh') ? '1' : '2',
-      ...(me && {
-        menutypelist: JSON.stringify(me.roles),
+      ...(loggedInAccount && {
+        menutypelist: JSON.stringify(loggedInAccount.roles),
         menutype: String(role),
-        payright: String(me.payright),
-        canlandpay: String(me.canlandpay),
-        accountid: me.accountid,
+        payright: String(loggedInAccount.payright),
+        canlandpay: String(loggedInAccount.canlandpay),
+        accountid: loggedInAccount.accountid,
         cid: 'test-phone',
       }),
       ...options.stored,
@@ -126,7 +126,7 @@ export async function openScreen<Screen extends ScreenName>(
   const toasts: string[] = []
   const seenToastIds = new Set<number>()
   const unwatch = watch(
-    () => onShow.at(-1),
+    () => visibleToasts.at(-1),
     latest => latest && !seenToastIds.has(latest.id) && (seenToastIds.add(latest.id), toasts.push(latest.text)),
     { flush: 'sync' },
   )
@@ -136,11 +136,11 @@ export async function openScreen<Screen extends ScreenName>(
   })
   const element = document.body.appendChild(document.createElement('div'))
   element.id = 'app'
-  running = { app: startApp(element, name ? () => go(name, params as ParamsOf<Screen>) : undefined), element, unwatch }
+  runningApp = { app: startApp(element, name ? () => go(name, params as ParamsOf<Screen>) : undefined), element, unwatch }
 
   const app = {
     /** The running Vue app. */
-    vue: running.app,
+    vue: runningApp.app,
     world: service.world,
     /** What the phone keeps; secrets apart. */
     stored: phone.stored,
@@ -158,12 +158,12 @@ export async function openScreen<Screen extends ScreenName>(
         // A tap on a disabled button does nothing; the browser's driver would wait until it is enabled.
         if (control.matches(':disabled')) return
         // A busy driver may say too late that it has tapped.
-        let tapped = false
-        control.addEventListener('click', () => (tapped = true), { capture: true, once: true })
+        let wasTapped = false
+        control.addEventListener('click', () => (wasTapped = true), { capture: true, once: true })
         try {
           return await userEvent.click(control, { timeout: 5000 })
         } catch (error) {
-          if (tapped) return
+          if (wasTapped) return
           // The control may vanish just then, with its dialog, say: the next try finds another one of that name.
           if (tries === 1) throw error
         }
@@ -175,9 +175,9 @@ export async function openScreen<Screen extends ScreenName>(
     },
     /** Asks for a code by SMS, and types it when it has come. */
     async typeCode() {
-      const before = smsTexts.length
+      const smsCount = smsTexts.length
       await app.tap('获取验证码')
-      await retry(() => expect(smsTexts.length).toBeGreaterThan(before))
+      await retry(() => expect(smsTexts.length).toBeGreaterThan(smsCount))
       await app.type(/^(请输入)?验证码/, smsTexts.at(-1)!)
     },
     /** Waits until the text is on the screen. */
@@ -270,10 +270,10 @@ function queryElement(text: string | RegExp, purpose: 'tap' | 'type' | 'see'): E
     const isUsable = (element: Element) => purpose === 'see' || !element.closest('[inert], .over-leave-active')
     const all = (selector: string) =>
       [...layer.querySelectorAll(selector)].filter(element => isVisible(element) && isUsable(element))
-    const direct = purpose === 'type' ? all(typeableSelector) : purpose === 'tap' ? all(tappableSelector) : []
-    const hit = direct.find(hasName)
-    if (hit || purpose === 'type') {
-      if (hit) return hit
+    const controls = purpose === 'type' ? all(typeableSelector) : purpose === 'tap' ? all(tappableSelector) : []
+    const control = controls.find(hasName)
+    if (control || purpose === 'type') {
+      if (control) return control
       continue
     }
     // Else the innermost element that shows the text.

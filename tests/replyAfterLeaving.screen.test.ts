@@ -93,19 +93,19 @@ test.each<Case>([
   },
 ])('who has left $screen', async ({ screen, params, fill, button = '确 定', call, refusedText, successText }) => {
   const app = await openScreen(screen, params)
-  for (const [reply, told] of [
+  for (const [reply, expectedToast] of [
     [{ success: 0, errmsg: 'NoAuth' }, refusedText],
     [{ success: 1 }, successText],
   ] as const) {
     await fill(app)
     app.stub(call, reply)
-    const answer = app.hold(call)
-    const before = app.sent(call).length
+    const releaseReply = app.hold(call)
+    const requestCount = app.sent(call).length
     await app.tap(button)
-    await expect.poll(() => app.sent(call)).toHaveLength(before + 1)
+    await expect.poll(() => app.sent(call)).toHaveLength(requestCount + 1)
     await go('noticelist')
-    answer()
-    await app.says(told)
+    releaseReply()
+    await app.says(expectedToast)
     await app.wait(1500)
     await app.isAt('/noticelist')
     await go(screen, params)

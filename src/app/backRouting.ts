@@ -66,8 +66,8 @@ export function backTarget(path: string, flow: FlowState, control: BackControl):
   const { metername, pointid, type } = flow
   if (metername === '' || isPreviousPageWaiting(path, flow)) return 'back'
   if (metername) {
-    const addForm = path === `/openaddmeter/${metername}` || path === `/openaddappmeter/${metername}`
-    return addForm ? '/add-device' : (targets[path]?.adding ?? 'back')
+    const isAddForm = path === `/openaddmeter/${metername}` || path === `/openaddappmeter/${metername}`
+    return isAddForm ? '/add-device' : (targets[path]?.adding ?? 'back')
   }
   if (path === '/openperson' && control === 'icon' && flow.noPhone) return 'stay'
   if (!pointid) return targets[path]?.none ?? 'back'
@@ -92,11 +92,11 @@ function isPreviousPageWaiting(path: string, { previousPage }: FlowState) {
   // The fixed target of what opens from these is the home screen, where the room is out of reach and what was typed is lost.
   if (previousPage && ['/roominfo', '/add-roomelec', '/addroomwater', '/addwater', '/add-deviceex'].includes(previousPage.path))
     return true
-  const fromShop = previousPage?.path === '/noticeads'
+  const isFromShop = previousPage?.path === '/noticeads'
   const payment: ScreenParams['banktest'] | undefined = previousPage?.path === '/banktest' ? previousPage.params : undefined
-  if (path === '/bindingsuccess') return fromShop || !!payment
+  if (path === '/bindingsuccess') return isFromShop || !!payment
   // A card bound for electricity leads back to the meter's page (`targets`), which is wrong for water, the shop or a room.
-  return path === '/bindingcard' && (fromShop || !!payment?.chargeType || asNumber(payment?.hzmetertype) === 2)
+  return path === '/bindingcard' && (isFromShop || !!payment?.chargeType || asNumber(payment?.hzmetertype) === 2)
 }
 
 const readFlow = async (): Promise<FlowState> => {

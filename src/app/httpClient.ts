@@ -56,9 +56,9 @@ export const userSwitchCount = ref(0)
  * What was asked for one user never arrives for the next one, so nothing that follows it happens: he isn't told of the former user's
  * payment, and a change that waited for an answer doesn't go out in his name.
  */
-function whileSameUser() {
-  const changesAtStart = userSwitchCount.value
-  return onlyWhile(() => userSwitchCount.value === changesAtStart)
+function createSameUserGuard() {
+  const countAtStart = userSwitchCount.value
+  return onlyWhile(() => userSwitchCount.value === countAtStart)
 }
 
 interface ReplyEnvelope {
@@ -73,7 +73,7 @@ interface ReplyEnvelope {
  * former one, which lasts until the new one is there.
  */
 export async function post<Reply>(path: string, record?: object, { isLogin = false } = {}): Promise<Reply | undefined> {
-  const ifSameUser = whileSameUser()
+  const whileSameUser = createSameUserGuard()
   const url = /^https?:/.test(path) ? path : `${root}/${path}`
   const headers: Record<string, string> = {
     Accept: 'application/json',
@@ -83,11 +83,11 @@ export async function post<Reply>(path: string, record?: object, { isLogin = fal
   if (body) headers['Content-Type'] = 'application/json'
   // With a login of its own, a tab never takes the stored token: somebody else may have logged in in another tab since.
   if (headers.HTTP_ACCESS_TOKEN === undefined) {
-    const token = await ifSameUser(getItem('token').catch(() => undefined))
+    const token = await whileSameUser(getItem('token').catch(() => undefined))
     if (token !== undefined) headers.HTTP_ACCESS_TOKEN = token
   }
 
-  const reply = await ifSameUser(send({ method: 'POST', url, headers, body }).catch(() => undefined))
+  const reply = await whileSameUser(send({ method: 'POST', url, headers, body }).catch(() => undefined))
   const envelope = reply?.data as ReplyEnvelope | undefined
   if (!reply?.ok || reply.status !== 200 || Number(envelope?.code) !== 200) return undefined
   return (envelope!.data ?? undefined) as Reply | undefined
@@ -96,7 +96,7 @@ export async function post<Reply>(path: string, record?: object, { isLogin = fal
 /** A GET to a side server: no token, no headers, no envelope. Fails with the status text when the reply is not ok. */
 export async function get<Reply>(url: string, query: Record<string, string> = {}): Promise<Reply> {
   const search = new URLSearchParams(query).toString()
-  const reply = await whileSameUser()(send({ method: 'GET', url: search ? `${url}?${search}` : url, headers: {} }))
+  const reply = await createSameUserGuard()(send({ method: 'GET', url: search ? `${url}?${search}` : url, headers: {} }))
   if (!reply?.ok) throw reply?.statusText ?? ''
   return reply.data as Reply
 }

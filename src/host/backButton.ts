@@ -4,8 +4,8 @@
  * a click adds it, and after each use the page goes forward to it again.
  */
 export function routeBackButton() {
-  const isExtraEntry = () => !!history.state?.kept
-  window.addEventListener('click', () => isExtraEntry() || history.pushState({ kept: true }, ''), { capture: true })
+  const isExtraEntry = () => !!history.state?.isExtra
+  window.addEventListener('click', () => isExtraEntry() || history.pushState({ isExtra: true }, ''), { capture: true })
   window.addEventListener('popstate', () => {
     if (isExtraEntry()) return
     history.forward()

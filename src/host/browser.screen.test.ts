@@ -42,23 +42,23 @@ test('a browser that stores nothing remembers as long as the page lives', async 
 })
 
 test('a phone with a Chinese name reaches the service', async () => {
-  const reply = await new Promise<HostReply>(answered =>
-    browserFetch({ method: 'GET', url: '/', headers: { device_model: '荣耀 9' } }, answered),
+  const reply = await new Promise<HostReply>(resolve =>
+    browserFetch({ method: 'GET', url: '/', headers: { device_model: '荣耀 9' } }, resolve),
   )
   expect(reply.ok).toBe(true)
 })
 
 test('"back" does what the back key does, time after time, over the one entry that a click has added', async () => {
-  let raised = 0
-  onHostEvent('androidback', () => raised++)
-  const add = vi.spyOn(history, 'pushState')
+  let backEventCount = 0
+  onHostEvent('androidback', () => backEventCount++)
+  const pushState = vi.spyOn(history, 'pushState')
   routeBackButton()
-  for (const press of [1, 2, 3]) {
+  for (const pressCount of [1, 2, 3]) {
     document.body.click()
-    expect(add).toHaveBeenCalledOnce()
+    expect(pushState).toHaveBeenCalledOnce()
     history.back()
-    await expect.poll(() => raised).toBe(press)
-    await expect.poll(() => history.state?.kept).toBe(true)
+    await expect.poll(() => backEventCount).toBe(pressCount)
+    await expect.poll(() => history.state?.isExtra).toBe(true)
   }
-  expect(raised).toBe(3)
+  expect(backEventCount).toBe(3)
 })

@@ -10,9 +10,9 @@ const maxTimerDelay = 300
  * that runs late waits a moment more for the answer.
  */
 export function giveUpAfter(milliseconds: number, onTimeout: () => void): () => void {
-  const due = Date.now() + milliseconds
+  const dueTime = Date.now() + milliseconds
   let timer = setTimeout(() => {
-    if (Date.now() < due + maxTimerDelay) onTimeout()
+    if (Date.now() < dueTime + maxTimerDelay) onTimeout()
     else timer = setTimeout(onTimeout, gracePeriod)
   }, milliseconds)
   return () => clearTimeout(timer)

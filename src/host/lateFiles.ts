@@ -31,10 +31,10 @@ async function fetchFile(address: string) {
     // The error may be an old one: some servers let browsers keep errors as long as the files.
     if (response.status >= 400) response = await send('reload')
     // Not `ok`: what a phone app serves itself may come with the status 0.
-    const failed = response.status >= 400
+    const hasFailed = response.status >= 400
     const isPage = response.headers.get('Content-Type')?.includes('text/html')
-    if (response.status === 404 || (isPage && !failed)) throw new FileGoneError(address)
-    if (failed) throw new Error(`${address}: ${response.status}`)
+    if (response.status === 404 || (isPage && !hasFailed)) throw new FileGoneError(address)
+    if (hasFailed) throw new Error(`${address}: ${response.status}`)
     // Only a file that has come as a whole is kept in the cache.
     await response.arrayBuffer()
   } catch (failure) {
@@ -59,9 +59,9 @@ export async function reloadIfOutdated(failure: unknown, waitUntilRead: () => Pr
 function markFirstReload(file: string) {
   const name = `gone:${file}`
   try {
-    const first = !sessionStorage.getItem(name)
+    const isFirst = !sessionStorage.getItem(name)
     sessionStorage.setItem(name, 'yes')
-    return first
+    return isFirst
   } catch {
     return false
   }

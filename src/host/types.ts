@@ -38,9 +38,9 @@ export interface HostEnvironment {
 
 /** Every call is answered, in the order of the calls. A key that was never written, or was removed, reads as 'failed'. */
 export interface KeyValueStore {
-  getItem(key: string, answer: (a: { result: 'success' | 'failed'; data?: string | null }) => void): void
-  setItem(key: string, value: string, answer: (a: { result: 'success' | 'failed' }) => void): void
-  removeItem(key: string, answer: (a: { result: 'success' | 'failed' }) => void): void
+  getItem(key: string, answer: (reply: { result: 'success' | 'failed'; data?: string | null }) => void): void
+  setItem(key: string, value: string, answer: (reply: { result: 'success' | 'failed' }) => void): void
+  removeItem(key: string, answer: (reply: { result: 'success' | 'failed' }) => void): void
 }
 
 export interface HostRequest {

@@ -27,32 +27,32 @@ export function createFakePhone({
   const moduleCalls: ModuleCall[] = []
 
   const modules: NativeModules = {
-    language: { getLanguage: tell => tell(locale) },
+    language: { getLanguage: answer => answer(locale) },
     physerver: { setLanguage() {} },
-    gtpush: { getClientid: tell => tell('push-client'), resetBadgeEx() {} },
-    deviceid: { getDeviceId: tell => tell('device') },
-    update: { getVersionCode: tell => tell(versionCode), getAppVersion() {} },
+    gtpush: { getClientid: answer => answer('push-client'), resetBadgeEx() {} },
+    deviceid: { getDeviceId: answer => answer('device') },
+    update: { getVersionCode: answer => answer(versionCode), getAppVersion() {} },
     close: { closeApp() {} },
-    cmrscan: { scanCode: tell => tell({ data: '' }) },
+    cmrscan: { scanCode: answer => answer({ data: '' }) },
     alipay: {
-      hasAlipayApp: tell => tell(true),
+      hasAlipayApp: answer => answer(true),
       aliPay() {},
       jumpEventAliPay() {},
       clearAlipayAuthInfo() {},
       jumpAlipayAuth() {},
-      getAlipayAuthInfo: tell => tell({ resultStatus: '9000', targetId: 'target', authCode: 'code' }),
+      getAlipayAuthInfo: answer => answer({ resultStatus: '9000', targetId: 'target', authCode: 'code' }),
     },
     configwifi: { jumpEvent() {}, jumpEventAliPay() {} },
-    APOnSet: { jumpAPON() {}, searchWifi: tell => tell(undefined), setWifiParam: (_, tell) => tell(1) },
+    APOnSet: { jumpAPON() {}, searchWifi: answer => answer(undefined), setWifiParam: (_, answer) => answer(1) },
   }
 
   const shell: PhoneShell = {
     environment: { platform, appVersion: '1.0.0', deviceModel: 'Fake', osName: platform, osVersion: '1' },
     storage: createMemoryStore(stored),
     secureStorage: createMemoryStore(secrets),
-    async fetch(request, tell) {
+    async fetch(request, onReply) {
       const reply = await answer(request)
-      if (reply) tell({ ...reply, data: reply.data === undefined ? undefined : JSON.parse(JSON.stringify(reply.data)) })
+      if (reply) onReply({ ...reply, data: reply.data === undefined ? undefined : JSON.parse(JSON.stringify(reply.data)) })
     },
     modules: watchCalls({ ...modules, ...options.modules }, call => moduleCalls.push(call)),
   }

@@ -12,7 +12,7 @@ export function showPanel() {
   if (setting('panel') === '0') return
   const panel = element(
     'details',
-    { className: setting('panel') ? 'panel asked' : 'panel' },
+    { className: setting('panel') ? 'panel always-shown' : 'panel' },
     element('summary', {}, 'phone'),
     element(
       'section',

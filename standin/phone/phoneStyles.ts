@@ -41,7 +41,7 @@ export const phoneStyles = /* css */ `
     position: fixed; z-index: 1; top: 16px; right: 0; max-height: calc(100% - 32px); overflow: auto;
     background: #191c22; border-radius: 12px 0 0 12px; box-shadow: 0 4px 20px #0004;
   }
-  @media (max-width: 699px) { .panel:not(.asked) { display: none; } }
+  @media (max-width: 699px) { .panel:not(.always-shown) { display: none; } }
   .panel summary { padding: 10px 14px; font-size: 12px; color: #a2a9b6; cursor: pointer; }
   .panel section { display: grid; gap: 12px; width: 284px; padding: 4px 14px 16px; }
   .panel fieldset { display: grid; grid-template-columns: 1fr 1fr; gap: 4px; padding: 0; border: 0; }

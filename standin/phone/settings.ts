@@ -20,8 +20,8 @@ export function changeSetting(name: Setting, value: string) {
 export const restart = () => location.reload()
 
 export function platform(): HostEnvironment['platform'] {
-  const asked = setting('platform').toLowerCase()
-  return asked === 'ios' ? 'iOS' : asked === 'web' ? 'Web' : 'android'
+  const name = setting('platform').toLowerCase()
+  return name === 'ios' ? 'iOS' : name === 'web' ? 'Web' : 'android'
 }
 
 export const locale = () => setting('locale') || navigator.language

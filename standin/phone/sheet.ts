@@ -11,9 +11,9 @@ export function element<K extends keyof HTMLElementTagNameMap>(
   properties: Partial<HTMLElementTagNameMap[K]> = {},
   ...children: (Node | string)[]
 ): HTMLElementTagNameMap[K] {
-  const made = Object.assign(document.createElement(tag), properties)
-  made.append(...children)
-  return made
+  const created = Object.assign(document.createElement(tag), properties)
+  created.append(...children)
+  return created
 }
 
 export const field = (label: string, control: HTMLElement) => element('label', {}, element('span', {}, label), control)
@@ -42,7 +42,7 @@ export async function showSheet<Choice extends string>(title: string, content: (
   sheet.setAttribute('aria-labelledby', heading.id)
   shadowRoot.append(sheet)
   sheet.showModal()
-  await new Promise(closed => sheet.addEventListener('close', closed))
+  await new Promise(resolve => sheet.addEventListener('close', resolve))
   const values = Object.fromEntries(new FormData(form)) as Record<string, string>
   sheet.remove()
   return { choice: (sheet.returnValue || choices.at(-1)) as Choice, values }

@@ -53,7 +53,9 @@ export const waterHistory = (scope: MeterScope): Method =>
   withMeter(scope, (meter, query, _, world) => {
     const boughtSince = (since: Date) =>
       world.tasks
-        .filter(task => task.pointid === meter.pointid && task.tokentype === tokentypes.recharge && task.asked >= since.getTime())
+        .filter(
+          task => task.pointid === meter.pointid && task.tokentype === tokentypes.recharge && task.requestedAt >= since.getTime(),
+        )
         .reduce((sum, { kwh }) => sum + Number(kwh), 0)
     const readings = intervals(query).map(({ from }) => {
       const since = consumption(meter, from, now())

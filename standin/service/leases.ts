@@ -5,7 +5,7 @@ import { withRoom, findMeter } from './scope'
 import { newId, parseTime, formatTime, tenantName, type Agreement, type Question, type Room, type World } from './world'
 
 /** States of a room. */
-const [free, livedIn, awaitingAnswer] = [0, 2, 4]
+const [vacant, occupied, awaitingAnswer] = [0, 2, 4]
 /** Kinds of questions to the tenant. */
 const [rental, renewal, checkOut] = [1, 2, 3] as const
 
@@ -41,7 +41,7 @@ function statusOf(agreement: Agreement) {
   const { state, startTime } = agreement
   if (state === 'refused') return 5
   if (state === 'ended' || isOver(agreement)) return 4
-  if (state === 'asked' || startTime.slice(0, 10) > formatTime().slice(0, 10)) return 2
+  if (state === 'proposed' || startTime.slice(0, 10) > formatTime().slice(0, 10)) return 2
   return agreement.isRenewal ? 3 : 1
 }
 
@@ -91,7 +91,7 @@ export function propose(world: World, room: Room, terms: Terms, months: unknown,
     prepaid,
     startTime,
     dueTime: addMonths(startTime, lease),
-    state: 'asked',
+    state: 'proposed',
     isRenewal,
     paid: 0,
   }
@@ -109,7 +109,7 @@ export function askTenant(world: World, room: Room, type: Question['type'], agre
 
 /** Without terms the tenant pays no rent through the app. */
 export const rentOut = asLandlord((room, { tenantaccountid, obj, lease }, _, world) => {
-  if (Number(room.status) !== free) return { success: 56 }
+  if (Number(room.status) !== vacant) return { success: 56 }
   const tenant = world.accounts.find(account => account.roles.includes(22) && tenantName(account) === tenantaccountid)
   if (!tenant) return refusal('NoAccount')
   const agreement = obj && propose(world, room, obj, lease)
@@ -121,7 +121,7 @@ export const rentOut = asLandlord((room, { tenantaccountid, obj, lease }, _, wor
 
 export const renew: Method = ({ obj, lease }, me, world) =>
   asLandlord(room => {
-    if (Number(room.status) !== livedIn) return { success: 100 }
+    if (Number(room.status) !== occupied) return { success: 100 }
     if (world.agreements.some(row => row.roomid === room.id && statusOf(row) === 2)) return { success: 101 }
     const agreement = propose(world, room, obj, lease, true)
     if (!agreement) return { success: 53 }
@@ -142,7 +142,7 @@ export const defer = asLandlord((room, { delayDays }, _, world) => {
 })
 
 export const stopRenting = asLandlord((room, _, __, world) => {
-  if (Number(room.status) !== livedIn) return refusal()
+  if (Number(room.status) !== occupied) return refusal()
   askTenant(world, room, checkOut, findActiveAgreement(world, room))
   return success()
 })
@@ -171,13 +171,13 @@ export const answerQuestion: Method = ({ messageId, status }, me, world) => {
   if (question.type === rental) (accepted ? moveIn : setFree)(world, room)
   if (question.type === checkOut) {
     if (accepted) moveOut(world, room)
-    else room.status = livedIn
+    else room.status = occupied
   }
   return success()
 }
 
 function moveIn(world: World, room: Room) {
-  room.status = livedIn
+  room.status = occupied
   room.rentmoney = findActiveAgreement(world, room)?.rentMoney ?? null
   assignMeters(
     world,
@@ -194,7 +194,7 @@ function moveOut(world: World, room: Room) {
 }
 
 function setFree(world: World, room: Room) {
-  Object.assign(room, { status: free, account: null, rentmoney: null })
+  Object.assign(room, { status: vacant, account: null, rentmoney: null })
   world.questions = world.questions.filter(({ roomid }) => roomid !== room.id)
   for (const row of world.agreements) if (row.roomid === room.id && row.state !== 'refused') row.state = 'ended'
 }

@@ -4,7 +4,9 @@ import { success, refusal, isSameId, isWithin, omit, type Method, type Service }
 
 const getChildrenByObject: Method = ({ objid, objtype, treetype }, _, { monitoring }) => {
   if (!isSameId(objtype, 98) || !isSameId(treetype, 6)) return refusal('ParamError')
-  return success({ listitem: monitoring.places.filter(({ inside }) => isSameId(inside, objid)).map(row => omit(row, 'inside')) })
+  return success({
+    listitem: monitoring.places.filter(({ parentId }) => isSameId(parentId, objid)).map(row => omit(row, 'parentId')),
+  })
 }
 
 const RunningService: Service = {

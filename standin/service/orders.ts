@@ -231,11 +231,11 @@ function feetypeOf({ devicetype, info }: Order) {
 export const orderSum =
   (orders: OrderScope) =>
   (query: Parameters<typeof isWithin>[0], me: Account, world: World): number => {
-    const moved = orders(world, me).filter(
+    const paidOrders = orders(world, me).filter(
       order => order.status === 2 && order.ordertype !== virtual && isWithin(query, order.createtime),
     )
     const fee = (order: Order) => (orders === receivedOrders && isByCard(order) ? bankFee(order) / 100 : 0)
-    return roundToCents(moved.reduce((sum, order) => sum + totalOf(order) - fee(order), 0))
+    return roundToCents(paidOrders.reduce((sum, order) => sum + totalOf(order) - fee(order), 0))
   }
 
 export const moneySum =

@@ -8,8 +8,9 @@ export const setRelayControl = (scope: MeterScope): Method =>
   withMeter(scope, (meter, { on }, _, world) => {
     if (!isOnNetwork(meter)) return refusal('NotSupport')
     if (meter.mstatus !== 1) return refusal()
-    const before = world.relays.filter(({ pointid }) => pointid === meter.pointid)
-    if (before.some(({ logtime }) => isWithinLastMinute(parseTime(logtime).getTime()))) return refusal('FrequentOperation')
+    const earlierRecords = world.relays.filter(({ pointid }) => pointid === meter.pointid)
+    if (earlierRecords.some(({ logtime }) => isWithinLastMinute(parseTime(logtime).getTime())))
+      return refusal('FrequentOperation')
     const supply = on ? 1 : 0
     Object.assign(meter, { ctrlstatus: supply, landrelay: supply })
     world.relays.push({ pointid: meter.pointid, logtime: formatTime(), logtype: 0, oprvalue: supply, oprtime: formatTime() })

@@ -247,8 +247,8 @@ test("a water meter's readings agree with its recharges, and water calls know no
   const days = call('AnalyseDataService/WaterMeterDataList', { ...period, pointid }).listitem
   expect(days).toHaveLength(20)
   expect([days[0].datatime, days.at(-1).datatime]).toEqual(['2026-05-20 00:00:00', '2026-05-01 00:00:00'])
-  const [{ asked, kwh }] = call('TaskDataService/TaskList', { pointidlist: [pointid] }).listitem
-  expect(asked).toBeGreaterThan(new Date(2026, 4, 1).getTime())
+  const [{ requestedAt, kwh }] = call('TaskDataService/TaskList', { pointidlist: [pointid] }).listitem
+  expect(requestedAt).toBeGreaterThan(new Date(2026, 4, 1).getTime())
   const used = days[0].totalvalue - days.at(-1).totalvalue
   expect(days[0].minflow).toBeCloseTo(days.at(-1).minflow - used + kwh)
 

@@ -87,12 +87,12 @@ export const feeList =
   (scope: MeterScope): Method =>
   ({ pointid, apid, paystatus, ...page }, me, world) => {
     const meters = scope(world, me)
-    const asked = (fee: Fee) => (pointid ? isSameId(fee.pointid, pointid) : isSameId(fee.apid, apid))
+    const isRequested = (fee: Fee) => (pointid ? isSameId(fee.pointid, pointid) : isSameId(fee.apid, apid))
     const fees = world.fees.filter(
       fee =>
-        asked(fee) &&
+        isRequested(fee) &&
         Number(paystatus) === (fee.payrecordid ? 1 : 0) &&
-        [fee.pointid, fee.apid].some(either => findMeter(meters, either)),
+        [fee.pointid, fee.apid].some(id => findMeter(meters, id)),
     )
     return list(
       fees.sort((one, other) => String(other.createtime).localeCompare(String(one.createtime))),

@@ -20,13 +20,13 @@ export function addTask(world: World, meter: Meter, fields: Details & { tokentyp
   const payrecordid = newId(world)
   const { pointid, meterno, metername } = meter
   const state = { optstatus: 0, excret: null, opttime: null, notes: null }
-  const times = { paytime: formatTime(at), createtime: formatTime(at), asked: at.getTime() }
+  const times = { paytime: formatTime(at), createtime: formatTime(at), requestedAt: at.getTime() }
   const task = { payrecordid, pointid, meterno, metername, token: newToken(payrecordid), ...state, ...times, ...fields }
   world.tasks.push(task)
   return task
 }
 
-const newestFirst = (one: Task, other: Task) => other.asked - one.asked || other.payrecordid - one.payrecordid
+const newestFirst = (one: Task, other: Task) => other.requestedAt - one.requestedAt || other.payrecordid - one.payrecordid
 const tasksOf = (world: World, meter: Meter) => world.tasks.filter(({ pointid }) => pointid === meter.pointid).sort(newestFirst)
 export const newestTask = (world: World, meter: Meter) => tasksOf(world, meter)[0]
 
@@ -36,8 +36,8 @@ export function runTasks(world: World) {
     if (task.optstatus !== 0 && task.optstatus !== 1) continue
     const meter = findMeter(world.meters, task.pointid)
     if (!meter || isOffline(meter)) continue
-    const age = now().getTime() - task.asked
-    if (age >= endDelay) finishTask(task, meter, 1, new Date(task.asked + endDelay))
+    const age = now().getTime() - task.requestedAt
+    if (age >= endDelay) finishTask(task, meter, 1, new Date(task.requestedAt + endDelay))
     else if (age >= startDelay) task.optstatus = 1
   }
 }
@@ -71,7 +71,7 @@ function validateCommand(world: World, meter: Meter, tokentype: Tokentype, value
   if (tokentype === clearEnergy && hasOldReading(meter)) return 'DeviceExpired'
   if (tokentype === switchByTenant && (!meter.cantokenrelay || meter.landrelay === 0)) return 'NoAuth'
   const commands = tasksOf(world, meter).filter(task => task.tokentype !== recharge && task.tokentype !== register)
-  return commands.some(({ asked }) => isWithinLastMinute(asked)) ? 'FrequentOperation' : undefined
+  return commands.some(({ requestedAt }) => isWithinLastMinute(requestedAt)) ? 'FrequentOperation' : undefined
 }
 
 export const isWithinLastMinute = (time: number) => now().getTime() - time < 60_000

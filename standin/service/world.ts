@@ -87,7 +87,7 @@ export interface Task extends TaskRecord {
   pointid: number
   tokentype: Tokentype
   /** When it was asked for, ms. It runs by time: waiting, in progress, finished. */
-  asked: number
+  requestedAt: number
 }
 
 export interface Order {
@@ -145,7 +145,7 @@ export interface Room extends RoomRecord {
 export interface Agreement extends AgreementRecord {
   agreementId: number
   roomid: Room['id']
-  state: 'asked' | 'accepted' | 'refused' | 'ended'
+  state: 'proposed' | 'accepted' | 'refused' | 'ended'
   /** It follows another one. */
   isRenewal: boolean
   startTime: string
@@ -247,7 +247,7 @@ export interface World {
   analyses: Map<string, number>
   /** What the older monitoring product watches. */
   monitoring: {
-    places: (DeviceTreeNode & { inside: number })[]
+    places: (DeviceTreeNode & { parentId: number })[]
     devices: { id: number; place: number; record: DeviceRecord }[]
     alarms: WarnRecord[]
   }

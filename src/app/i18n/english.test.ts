@@ -30,18 +30,18 @@ const knownTexts = new Set(keys)
 
 /** Chinese texts in code that have no English. A text with values in it (`${…}`) needs it for one value at least. */
 function findUntranslated(code: string) {
-  const found: string[] = []
+  const untranslated: string[] = []
   const visit = (node: ts.Node) => {
-    if (ts.isStringLiteralLike(node) && isChinese(node.text) && !knownTexts.has(node.text)) found.push(node.text)
+    if (ts.isStringLiteralLike(node) && isChinese(node.text) && !knownTexts.has(node.text)) untranslated.push(node.text)
     if (ts.isTemplateExpression(node)) {
       const pieces = [node.head.text, ...node.templateSpans.map(({ literal }) => literal.text)]
       const whole = new RegExp(`^${pieces.map(asPattern).join('.+')}$`, 's')
-      if (pieces.some(isChinese) && !keys.some(key => whole.test(key))) found.push(pieces.join('…'))
+      if (pieces.some(isChinese) && !keys.some(key => whole.test(key))) untranslated.push(pieces.join('…'))
     }
     ts.forEachChild(node, visit)
   }
   visit(ts.createSourceFile('', code, ts.ScriptTarget.Latest))
-  return found
+  return untranslated
 }
 
 type Node = NonNullable<SFCTemplateBlock['ast']>['children'][number]
@@ -63,12 +63,12 @@ function findUntranslatedInTemplate(node: Node): string[] {
 }
 
 test('whoever reads English finds no Chinese in the app', () => {
-  const found = Object.entries(sources).map(([file, source]) => {
+  const untranslatedByFile = Object.entries(sources).map(([file, source]) => {
     if (file.endsWith('.ts')) return [file, findUntranslated(source)]
     const { script, scriptSetup, template } = parse(source).descriptor
     const code = [script, scriptSetup].flatMap(block => findUntranslated(block?.content ?? ''))
     return [file, [...code, ...(template?.ast?.children.flatMap(findUntranslatedInTemplate) ?? [])]]
   })
-  const hint = 'Their English belongs in i18n/en. Files that stay Chinese are named at the top of this test.'
-  expect(Object.fromEntries(found.filter(([, texts]) => texts!.length)), hint).toEqual({})
+  const failureHint = 'Their English belongs in i18n/en. Files that stay Chinese are named at the top of this test.'
+  expect(Object.fromEntries(untranslatedByFile.filter(([, texts]) => texts!.length)), failureHint).toEqual({})
 })

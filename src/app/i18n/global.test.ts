@@ -25,13 +25,13 @@ test.each([
       throw new Error('no bridge')
     },
   ],
-])('on a phone whose storage is %s the app shows its texts all the same', async (_, ask) => {
+])('on a phone whose storage is %s the app shows its texts all the same', async (_, storageMethod) => {
   vi.useFakeTimers()
   vi.resetModules()
   const { lang, readLanguage, switchLang } = await import('./global')
-  Object.assign(globalThis, { window: { phoneShell: { storage: { getItem: ask, setItem: ask } } } })
-  const known = [readLanguage(), switchLang('en')]
+  Object.assign(globalThis, { window: { phoneShell: { storage: { getItem: storageMethod, setItem: storageMethod } } } })
+  const languageReady = [readLanguage(), switchLang('en')]
   await vi.advanceTimersByTimeAsync(3000)
-  await Promise.all(known)
+  await Promise.all(languageReady)
   expect(lang('确定')).toBe('OK')
 })

@@ -17,7 +17,7 @@ const tableLoaders = new Map<string, () => Promise<{ lang: Table }>>([
 
 const state = shallowReactive({
   /** False until the stored language is known: texts are empty meanwhile, so that no screen flashes in the wrong one. */
-  ready: false,
+  isReady: false,
   table: undefined as Table | undefined,
 })
 
@@ -46,7 +46,7 @@ function chooseLanguage(language: string) {
       // Screen readers speak this language, and the browser doesn't offer to translate the page.
       globalThis.document?.documentElement.setAttribute('lang', language)
     }
-    state.ready = true
+    state.isReady = true
   }
 }
 
@@ -64,9 +64,9 @@ const waitForStorage = (request: (answer: (reply: StorageReply) => void) => void
 
 /** Reads the language that the app was last used in. Called once, when the app starts. */
 export async function readLanguage() {
-  const before = choiceCount
+  const countAtStart = choiceCount
   const stored = await waitForStorage(answer => storage().getItem('language', answer))
-  if (choiceCount === before) await chooseLanguage(stored?.data ?? 'zh')(stored?.result === 'success')
+  if (choiceCount === countAtStart) await chooseLanguage(stored?.data ?? 'zh')(stored?.result === 'success')
 }
 
 /** Changes the language unless the phone refuses to keep the choice; screens on show follow. */
@@ -80,7 +80,7 @@ export async function switchLang(language: string) {
 export const isTranslated = () => !!state.table
 
 export function lang(key: string): string {
-  if (!state.ready) return ''
+  if (!state.isReady) return ''
   if (!key) return state.table ? 'not find' : '未翻译'
   return state.table && Object.hasOwn(state.table, key) ? state.table[key]! : key
 }

@@ -36,14 +36,16 @@ test('a text has the same English in every file that knows it', () => {
 
 // A screen puts a reason, a number or a name right behind these.
 test('a text that introduces another one ends in a blank', () => {
-  const glued = Object.entries(en).filter(([key, text]) => /(失败 |失败! |：)$/.test(key) && !text.endsWith(' '))
-  expect(glued).toEqual([])
+  const withoutEndBlank = Object.entries(en).filter(([key, text]) => /(失败 |失败! |：)$/.test(key) && !text.endsWith(' '))
+  expect(withoutEndBlank).toEqual([])
 })
 
 // A limit that changes in a Chinese text has to change in its English, too.
 test('the English names the numbers that the Chinese names', () => {
   const numbers = (text: string): string[] => text.match(/\d+(\.\d+)?/g) ?? []
-  const inWords = /24点|请输电表号11/
-  const lost = Object.entries(en).filter(([key, text]) => numbers(key).some(number => !numbers(text).includes(number)))
-  expect(lost.filter(([key]) => !inWords.test(key))).toEqual([])
+  const hasNumbersInWords = /24点|请输电表号11/
+  const withMissingNumbers = Object.entries(en).filter(([key, text]) =>
+    numbers(key).some(number => !numbers(text).includes(number)),
+  )
+  expect(withMissingNumbers.filter(([key]) => !hasNumbersInWords.test(key))).toEqual([])
 })

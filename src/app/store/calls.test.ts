@@ -63,10 +63,13 @@ test.each([
   [{ success: null, errmsg: '' }, undefined],
   [{ errmsg: 'NoAuth' }, { errmsg: 'NoAuth' }],
   [{ success: '0' }, { success: '0' }],
-])('a change answered with %j settles with %j: whether it was made is open unless the answer tells', async (answer, told) => {
-  reply = envelope(answer)
-  expect(await store.AC_delMeter({ pointid: 1 })).toEqual(told)
-})
+])(
+  'a change answered with %j settles with %j: whether it was made is open unless the answer tells',
+  async (answer, expectedReply) => {
+    reply = envelope(answer)
+    expect(await store.AC_delMeter({ pointid: 1 })).toEqual(expectedReply)
+  },
+)
 
 test('cards and accounts are changed one after another, and who asks for them waits for the last change', async () => {
   const answers: (() => void)[] = []
@@ -183,9 +186,9 @@ test('an emptied service header stays until the next login', async () => {
 test.each([
   ['abc', { xoq_id: 'xoq0abc' }],
   [null, {}],
-])('whatever a phone tells of itself goes along as texts, with its id if that is %j', async (id, itsId) => {
+])('whatever a phone tells of itself goes along as texts, with its id if that is %j', async (id, idHeader) => {
   const environment = { platform: 'android', osVersion: 33, deviceModel: null, deviceWidth: 360, deviceHeight: 780 } as const
-  const modules: PhoneShell['modules'] = { deviceid: { getDeviceId: tell => tell(id) } }
+  const modules: PhoneShell['modules'] = { deviceid: { getDeviceId: answer => answer(id) } }
   window.phoneShell = { ...phoneShell, environment, modules }
   onTestFinished(() => void (window.phoneShell = phoneShell))
   await setRecordInfo()
@@ -200,7 +203,7 @@ test.each([
     device_model: '',
     os_version: '33',
     os: '',
-    ...itsId,
+    ...idHeader,
   })
 })
 

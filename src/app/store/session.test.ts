@@ -72,25 +72,25 @@ test("what waits for the phone's storage doesn't go out in the name of whoever l
   await logIn('landlord')
   const storage = window.phoneShell!.storage!
   const { getItem } = storage
-  let answer!: () => void
-  storage.getItem = (...asked) => void (answer = () => getItem(...asked))
+  let answerStorage!: () => void
+  storage.getItem = (...args) => void (answerStorage = () => getItem(...args))
   const { readItem } = await import('@/app/storageHelper')
-  const asked = readItem('cid').then(() => void store.AC_AccountInfo({}))
-  const loggedIn = logIn('cardtenant')
+  const requestSent = readItem('cid').then(() => void store.AC_AccountInfo({}))
+  const loginReady = logIn('cardtenant')
   await vi.waitFor(() => expect(sentPaths).toEqual(['loginIn', 'loginIn']))
   await new Promise(resolve => setTimeout(resolve))
-  answer()
-  await Promise.all([asked, loggedIn])
+  answerStorage()
+  await Promise.all([requestSent, loginReady])
   await vi.waitFor(() => expect(accountInfoUsers).toHaveLength(1))
   expect(accountInfoUsers).not.toContain('cardtenant')
 })
 
 test.each(['AC_Login', 'AC_GetTokenFromNetwork'] as const)('after a new start %s knows the last user again', async login => {
-  const again = { accountid: '13900000021', password: 'demo1234' }
-  await (await openTab()).logIn(again.accountid)
+  const credentials = { accountid: '13900000021', password: 'demo1234' }
+  await (await openTab()).logIn(credentials.accountid)
   const { store, logIn } = await openTab()
   const { userSwitchCount } = await import('@/app/httpClient')
-  await (login === 'AC_Login' ? logIn(again.accountid) : store.AC_GetTokenFromNetwork(again))
+  await (login === 'AC_Login' ? logIn(credentials.accountid) : store.AC_GetTokenFromNetwork(credentials))
   expect(userSwitchCount.value).toBe(0)
 })
 
@@ -101,14 +101,14 @@ test.each(['AC_Login', 'AC_GetTokenFromNetwork'] as const)('%s waits for a log-o
   const logInAgain = () =>
     login === 'AC_Login' ? logIn('landlord') : store.AC_GetTokenFromNetwork({ accountid: 'landlord', password: 'demo1234' })
 
-  let answer!: () => void
-  logOutReady = new Promise(resolve => (answer = resolve))
+  let answerLogOut!: () => void
+  logOutReady = new Promise(resolve => (answerLogOut = resolve))
   void store.AC_loginOut({ accountid: 'landlord', cid: '' })
-  const loggedIn = logInAgain()
+  const loginReady = logInAgain()
   await vi.advanceTimersByTimeAsync(4000)
   expect(sentPaths).toEqual(['loginIn', 'loginOut'])
-  answer()
-  await loggedIn
+  answerLogOut()
+  await loginReady
   expect(await store.AC_AccountInfo({})).toMatchObject({ value: { accountid: 'landlord' } })
 
   logOutReady = new Promise(() => {})

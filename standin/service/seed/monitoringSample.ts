@@ -2,7 +2,7 @@
 import type { DeviceRecord, WarnRecord } from '@/app/records/monitoring'
 import type { World } from '../world'
 
-const place = (objid: number, disc: string, inside = 6) => ({ objid, objtype: 98, disc, inside })
+const place = (objid: number, disc: string, parentId = 6) => ({ objid, objtype: 98, disc, parentId })
 
 const zeroReadings = { leakCurrent: 0, currentA: 0, currentB: 0, currentC: 0, voltageA: 0, voltageB: 0, voltageC: 0 }
 

@@ -4,19 +4,19 @@ const password = 'demo1234'
 
 /** The accounts that `npm start` prints: one for every road through the app. */
 export const accountsToTry = [
-  { accountid: 'landlord', password, who: 'landlord with many meters; is asked for consent when he acts as a tenant' },
-  { accountid: 'oldlord', password, who: 'landlord with an older Alipay binding; could not give his account up' },
-  { accountid: 'tenant', password, who: 'tenant; pays by card or Alipay' },
+  { accountid: 'landlord', password, description: 'landlord with many meters; is asked for consent when he acts as a tenant' },
+  { accountid: 'oldlord', password, description: 'landlord with an older Alipay binding; could not give his account up' },
+  { accountid: 'tenant', password, description: 'tenant; pays by card or Alipay' },
   {
     accountid: 'cardlord',
     password,
-    who: 'landlord who pays by card only; 0.29 proves the account of his company; thirty tenants share a lift',
+    description: 'landlord who pays by card only; 0.29 proves the account of his company; thirty tenants share a lift',
   },
-  { accountid: 'cardtenant', password, who: 'tenant who pays by card only' },
-  { accountid: 'guest', password, who: 'tenant of cardlord, who can receive no payments by Alipay' },
-  { accountid: 'newlord', password, who: 'landlord at the first login: no consent, phone number, tariffs or meters yet' },
-  { accountid: 'dealer', password, who: 'dealer' },
-  { accountid: 'admin', password, who: 'admin; the login page lets this role no further' },
+  { accountid: 'cardtenant', password, description: 'tenant who pays by card only' },
+  { accountid: 'guest', password, description: 'tenant of cardlord, who can receive no payments by Alipay' },
+  { accountid: 'newlord', password, description: 'landlord at the first login: no consent, phone number, tariffs or meters yet' },
+  { accountid: 'dealer', password, description: 'dealer' },
+  { accountid: 'admin', password, description: 'admin; the login page lets this role no further' },
 ]
 
 /** Other tenants of the main landlord. They log in with their phone numbers: 13900000021 and so on. */

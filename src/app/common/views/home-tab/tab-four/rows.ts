@@ -17,26 +17,26 @@ export type MenuRow = {
   edition?: EditionCode
   /** An iPhone gets its updates from the store. */
   notOnIOS?: boolean
-} & ({ opens: ScreenName } | { does: 'openWallet' | 'showDownload' | 'showSupport' | 'checkForUpdate' })
+} & ({ screen: ScreenName } | { action: 'openWallet' | 'showDownload' | 'showSupport' | 'checkForUpdate' })
 
 const landlord = { role: Menutype.Landlord }
 
 const sections: MenuRow[][] = [
   [
-    { icon: 'e633', label: '我的钱包', does: 'openWallet' },
-    { icon: 'e71d', label: 'Wi-Fi电表网络配置', opens: 'configwifi' },
-    { icon: 'e613', label: '固定消费模式设置', opens: 'fixedConsumption', ...landlord, edition: Edition.Abroad },
-    { icon: 'e657', label: '充值金额设置', opens: 'setpay', ...landlord },
-    { icon: 'e65d', label: '电价设置', opens: 'electricvalue', ...landlord },
-    { icon: 'e619', label: '水价设置', opens: 'waterprice', ...landlord },
-    { icon: 'e609', label: 'IMEI录入', opens: 'imeiinput', role: Menutype.Admin },
+    { icon: 'e633', label: '我的钱包', action: 'openWallet' },
+    { icon: 'e71d', label: 'Wi-Fi电表网络配置', screen: 'configwifi' },
+    { icon: 'e613', label: '固定消费模式设置', screen: 'fixedConsumption', ...landlord, edition: Edition.Abroad },
+    { icon: 'e657', label: '充值金额设置', screen: 'setpay', ...landlord },
+    { icon: 'e65d', label: '电价设置', screen: 'electricvalue', ...landlord },
+    { icon: 'e619', label: '水价设置', screen: 'waterprice', ...landlord },
+    { icon: 'e609', label: 'IMEI录入', screen: 'imeiinput', role: Menutype.Admin },
   ],
   [
-    { icon: 'e65f', label: '二维码下载', does: 'showDownload' },
-    { icon: 'e704', label: '智能客服', does: 'showSupport' },
-    { icon: 'e665', label: '帮助', opens: 'ioshelp' },
-    { icon: 'e602', label: '服务协议', opens: 'sla' },
-    { icon: 'e611', label: '检查更新', does: 'checkForUpdate', notOnIOS: true },
+    { icon: 'e65f', label: '二维码下载', action: 'showDownload' },
+    { icon: 'e704', label: '智能客服', action: 'showSupport' },
+    { icon: 'e665', label: '帮助', screen: 'ioshelp' },
+    { icon: 'e602', label: '服务协议', screen: 'sla' },
+    { icon: 'e611', label: '检查更新', action: 'checkForUpdate', notOnIOS: true },
   ],
 ]
 
@@ -49,10 +49,10 @@ export const sectionsFor = (user: User) =>
   )
 
 /** Records by month. Only the button of such a row takes taps, not the whole row. */
-export const recordRows: { icon: IconCode; label: string; opens: ScreenName }[] = [
-  { icon: 'e617', label: '收款明细', opens: 'receivables' },
-  { icon: 'e670', label: '付款明细', opens: 'payment' },
-  { icon: 'e61d', label: 'token记录', opens: 'qepbill' },
+export const recordRows: { icon: IconCode; label: string; screen: ScreenName }[] = [
+  { icon: 'e617', label: '收款明细', screen: 'receivables' },
+  { icon: 'e670', label: '付款明细', screen: 'payment' },
+  { icon: 'e61d', label: 'token记录', screen: 'qepbill' },
 ]
 
 const roleTags = new Map<number | null, string>([
