@@ -4,7 +4,7 @@ import { go } from '@/app/router'
 import type { NativeModules } from '@/host'
 import { openScreen, type TestApp } from '../../../../tests/openScreen'
 
-const fill = (app: TestApp, texts: Record<string, string>) =>
+const fillFields = (app: TestApp, texts: Record<string, string>) =>
   Object.entries(texts).reduce((before, [field, text]) => before.then(() => app.type(field, text)), Promise.resolve())
 
 test('a landlord without a phone number is asked for it, gives it, and is free to go on', async () => {
@@ -16,7 +16,7 @@ test('a landlord without a phone number is asked for it, gives it, and is free t
   await app.isAt('/openperson')
 
   // Somebody else has this number. What was typed stays, to be put right.
-  await fill(app, { '用户昵称:': '黄 志明', 请输入您的手机号: '13800000001', '电子邮箱:': 'zhiming@example.com' })
+  await fillFields(app, { '用户昵称:': '黄 志明', 请输入您的手机号: '13800000001', '电子邮箱:': 'zhiming@example.com' })
   await app.tap('确 定')
   await app.says('用户信息修改失败 手机号已被使用')
   await app.tap('返回')
@@ -37,7 +37,7 @@ test('a landlord without a phone number is asked for it, gives it, and is free t
 test('who has given a phone number is no longer asked for it, however late the service confirms it', async () => {
   const app = await openScreen('openperson', { buttontype: 3 }, { account: 'newlord', stored: { homeindex: '0', show: '1' } })
   const me = app.world.accounts.find(({ accountid }) => accountid === 'newlord')!
-  await fill(app, { '用户昵称:': '黄志明', 请输入您的手机号: '13800000099' })
+  await fillFields(app, { '用户昵称:': '黄志明', 请输入您的手机号: '13800000099' })
   const answer = app.hold('ModifyAccount')
   await app.tap('确 定')
   await expect.poll(() => me.phone).toBe('13800000099')
@@ -84,14 +84,14 @@ test('what is typed while saved data are read again stays', async () => {
 test('a form opened again while its data are still being saved waits for them', async () => {
   const app = await openScreen('openperson', { buttontype: 3 }, { role: 22 })
   await app.type('请输入您的手机号', '13800000099')
-  const saved = app.hold('ModifyAccount')
+  const releaseSave = app.hold('ModifyAccount')
   await app.tap('确 定')
   await expect.poll(() => app.sent('ModifyAccount')).toHaveLength(1)
   await app.tap('密码修改')
   await app.tap('个人信息')
   await app.wait(9000)
   await app.misses('用户昵称:')
-  saved()
+  releaseSave()
   await expect.poll(() => [...document.querySelectorAll('input')].map(({ value }) => value)).toContain('13800000099')
 })
 
@@ -123,7 +123,7 @@ test('a landlord who is paid by card alone finds no Alipay account, no login nam
 test('who has changed his password logs in again; what was typed survives a look at another tab', async () => {
   const app = await openScreen('openperson', {}, { role: 22 })
   app.secrets.set('password', 'demo1234')
-  await fill(app, { '密码:': 'wrong', '新密码:': 'new1234', '确认密码:': 'new1234' })
+  await fillFields(app, { '密码:': 'wrong', '新密码:': 'new1234', '确认密码:': 'new1234' })
   await app.tap('个人信息')
   await app.tap('密码修改')
   await app.tap('修 改')
@@ -146,7 +146,7 @@ test('the login page fills in a changed login name', async () => {
 })
 
 /** A phone with Alipay, in which the user allows what the app asks for, refuses it, or does nothing yet. */
-function phoneWithAlipay() {
+function createPhoneWithAlipay() {
   let authRequest = ''
   const user: { choice: 'allow' | 'refuse' | 'nothing' } = { choice: 'nothing' }
   const alipay: NativeModules['alipay'] = {
@@ -163,7 +163,7 @@ function phoneWithAlipay() {
 }
 
 test('an Alipay account is bound once the user allows it, and unbound the same way', async () => {
-  const { user, modules } = phoneWithAlipay()
+  const { user, modules } = createPhoneWithAlipay()
   const app = await openScreen('openperson', {}, { account: 'newlord', modules })
   user.choice = 'refuse'
   await app.tap('绑 定')
@@ -188,17 +188,17 @@ test('an Alipay account is bound once the user allows it, and unbound the same w
 })
 
 test('a tap before the request for Alipay is there asks for another one, and only the latest counts, whichever comes last', async () => {
-  const { user, modules } = phoneWithAlipay()
+  const { user, modules } = createPhoneWithAlipay()
   const app = await openScreen('help', {}, { account: 'newlord', modules })
-  const answerFirst = app.hold('AliPreBindApp')
+  const answerFirstRequest = app.hold('AliPreBindApp')
   await go('openperson')
   await expect.poll(() => app.sent('AliPreBindApp')).toHaveLength(1)
-  const answer = app.hold('AliPreBindApp')
+  const answerSecondRequest = app.hold('AliPreBindApp')
   await app.tap('绑 定')
   await app.says('获取支付宝授权信息失败 ')
-  answer()
+  answerSecondRequest()
   await app.wait(100)
-  answerFirst()
+  answerFirstRequest()
   await app.wait(100)
   user.choice = 'allow'
   await app.tap('绑 定')
@@ -206,7 +206,7 @@ test('a tap before the request for Alipay is there asks for another one, and onl
 })
 
 test('while a binding is on its way the page offers no other one, also when it is opened again', async () => {
-  const { user, modules } = phoneWithAlipay()
+  const { user, modules } = createPhoneWithAlipay()
   user.choice = 'allow'
   const app = await openScreen('help', {}, { account: 'newlord', modules })
   await go('openperson')
@@ -223,20 +223,20 @@ test('while a binding is on its way the page offers no other one, also when it i
 })
 
 test('once the user has left the page, the app no longer asks the phone what he did in Alipay', async () => {
-  const { user, modules } = phoneWithAlipay()
+  const { user, modules } = createPhoneWithAlipay()
   const app = await openScreen('openperson', {}, { account: 'newlord', modules })
   await app.tap('绑 定')
   await app.tap('返回')
   await app.isAt('/home')
-  const asked = app.moduleCalls.length
+  const callCount = app.moduleCalls.length
   user.choice = 'allow'
   await app.wait(5000)
-  expect(app.moduleCalls.slice(asked).filter(({ name }) => name === 'alipay.getAlipayAuthInfo')).toEqual([])
+  expect(app.moduleCalls.slice(callCount).filter(({ name }) => name === 'alipay.getAlipayAuthInfo')).toEqual([])
   expect(app.sent('AliConfirmBind')).toEqual([])
 })
 
 test('after a lost answer the user hears that it is open, and sees whether the account is bound', async () => {
-  const { user, modules } = phoneWithAlipay()
+  const { user, modules } = createPhoneWithAlipay()
   const app = await openScreen('openperson', {}, { account: 'newlord', modules })
   await app.sees('绑 定')
   app.stub('AliConfirmBind', () => null)
@@ -252,7 +252,7 @@ test('an older binding can get another account, and is removed without asking Al
   await app.tap('[新增] ')
   await app.tap('确 定')
   await app.says('绑定账户不能为空！')
-  await fill(app, { '绑定账号:': ' 13800000005', '绑定实名:': '何永福' })
+  await fillFields(app, { '绑定账号:': ' 13800000005', '绑定实名:': '何永福' })
   await app.tap('确 定')
   await app.tap('确定')
   await app.says('账号绑定成功')

@@ -12,7 +12,7 @@ test.each([
   [{ success: 0, errmsg: 'NoBind' }, '未绑定', 'bindingcard'],
   [{ success: 0, errmsg: 'NoAuth' }, undefined, undefined],
   [undefined, undefined, undefined],
-])('%j is called %s and leads to %s', (reply, state, page) => {
+])('%j is called %s and leads to %s', (reply, stateLabel, screen) => {
   const binding = bankBindingOf(reply)
-  expect([binding?.state, binding?.screen]).toEqual([state, page])
+  expect([binding?.stateLabel, binding?.screen]).toEqual([stateLabel, screen])
 })

@@ -10,7 +10,7 @@ import { asNumber } from '@/app/util/asNumber'
 
 interface Binding {
   /** What the state is called, for `lang`. */
-  state: string
+  stateLabel: string
   screen?: ScreenName
 }
 
@@ -20,15 +20,15 @@ const cardPages = new Map<number | null, ScreenName>([
 ])
 
 export function bankBindingOf(reply: ValueReply<BankCardRecord> | undefined): Binding | undefined {
-  if (!succeeded(reply)) return isNothingBound(reply) ? { state: '未绑定', screen: 'bindingcard' } : undefined
+  if (!succeeded(reply)) return isNothingBound(reply) ? { stateLabel: '未绑定', screen: 'bindingcard' } : undefined
   const { status, type } = reply.value ?? {}
   switch (asNumber(status)) {
     case 0:
-      return { state: '未绑定', screen: 'verifyamount' }
+      return { stateLabel: '未绑定', screen: 'verifyamount' }
     case 1:
-      return { state: '已绑定', screen: cardPages.get(asNumber(type)) }
+      return { stateLabel: '已绑定', screen: cardPages.get(asNumber(type)) }
     case 2:
-      return { state: '对公输金额', screen: 'verifyamount' }
+      return { stateLabel: '对公输金额', screen: 'verifyamount' }
   }
 }
 
@@ -40,7 +40,7 @@ async function loadBinding() {
 }
 
 /** What the account's state is called; undefined when it isn't known. A toast has told a refusal. */
-export const loadBankState = async () => (await loadBinding()).state
+export const loadBankStateLabel = async () => (await loadBinding()).stateLabel
 
 export async function openBankPage() {
   const { screen, account } = await loadBinding()

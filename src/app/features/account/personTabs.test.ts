@@ -7,6 +7,6 @@ test.each([
   [22, true, 'password data'],
   [20, true, undefined],
   [null, true, undefined],
-])('role %s, paid by Alipay: %s: %s', (role, byAlipay, tabs) => {
-  expect(personLayout(role, byAlipay)?.tabs.join(' ')).toBe(tabs)
+])('role %s, paid by Alipay: %s: %s', (role, canUseAlipay, tabs) => {
+  expect(personLayout(role, canUseAlipay)?.tabs.join(' ')).toBe(tabs)
 })

@@ -39,8 +39,8 @@ test.each([
   ['ä@b.cn', false],
   [`${'a.'.repeat(50_000)}@b.cn`, false],
   [`a@${'b.'.repeat(50_000)}`, false],
-])('an e-mail address on the older pages: %.20s', (email, allowed) => {
-  const error = allowed ? undefined : '邮箱格式不正确!'
+])('an e-mail address on the older pages: %.20s', (email, isAllowed) => {
+  const error = isAllowed ? undefined : '邮箱格式不正确!'
   expect(validateOlderData(toPersonalData({ ...account, email }))?.[0]).toBe(error)
   expect(validateOlderDataOnIOS(toPersonalData({ ...account, email }))?.[0]).toBe(error)
 })

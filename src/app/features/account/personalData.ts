@@ -48,11 +48,11 @@ export function validatePersonalData(
 
 /** The older pages ask for an e-mail address and a number of mainland China, and take any name. */
 const makeOlderCheck =
-  (isPhoneAllowed: (phone: string) => boolean, mail: RegExp) =>
+  (isPhoneAllowed: (phone: string) => boolean, pattern: RegExp) =>
   ({ accountname, phone, email }: PersonalData): ValidationError | undefined => {
     if (!accountname) return ['请输入您的昵称']
     if (!isPhoneAllowed(phone)) return ['用户(手机号)格式不正确']
-    if (!mail.test(email ?? '')) return ['邮箱格式不正确!']
+    if (!pattern.test(email ?? '')) return ['邮箱格式不正确!']
     return undefined
   }
 export const validateOlderData = makeOlderCheck(isMobileNumber, emailPattern)

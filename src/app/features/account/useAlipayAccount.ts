@@ -46,18 +46,18 @@ export function useAlipayAccount() {
   })
 
   /** Tells the user how it went, and loads what is bound now. Without an answer, that shows how it went. */
-  function conclude(reply: ServiceReply | undefined, wanted: 'bound' | 'unbound') {
+  function reportChange(reply: ServiceReply | undefined, change: 'bound' | 'unbound') {
     // The request can be used only once.
     bindRequest = undefined
     void account.reload()
     if (!reply) return toastNoReply()
-    const texts = wanted === 'bound' ? ['绑定支付宝成功 ', '绑定支付宝失败 '] : ['解绑支付宝成功 ', '解绑支付宝失败 ']
-    toast(lang(texts[succeeded(reply) ? 0 : 1]!) + ((wanted === 'unbound' && reply.errmsg) || ''))
+    const texts = change === 'bound' ? ['绑定支付宝成功 ', '绑定支付宝失败 '] : ['解绑支付宝成功 ', '解绑支付宝失败 ']
+    toast(lang(texts[succeeded(reply) ? 0 : 1]!) + ((change === 'unbound' && reply.errmsg) || ''))
   }
 
   function bind() {
     if (bindRequest)
-      return requestConsent(bindRequest, async consent => conclude(await track(store.AC_AliConfirmBind(consent)), 'bound'))
+      return requestConsent(bindRequest, async consent => reportChange(await track(store.AC_AliConfirmBind(consent)), 'bound'))
     toast(lang(noRequestText))
     void preloadBindRequest()
   }
@@ -66,13 +66,13 @@ export function useAlipayAccount() {
     const reply = await track(whileMounted(store.AC_AliPreUnBindApp({})))
     if (!succeeded(reply)) return toast(lang('解绑支付宝失败 ') + (reply?.errmsg ?? ''))
     if (!reply.sdkstr) return toast(lang(noRequestText))
-    await requestConsent(reply.sdkstr, async consent => conclude(await track(store.AC_AliConfirmUnBind(consent)), 'unbound'))
+    await requestConsent(reply.sdkstr, async consent => reportChange(await track(store.AC_AliConfirmUnBind(consent)), 'unbound'))
   }
 
   async function unbindOlder({ oldinfo }: AliBindRecord) {
     const { bindaccount, bindrealname } = oldinfo ?? {}
     const olderAccount = { bindaccount: bindaccount ?? '', bindrealname: bindrealname ?? '' }
-    conclude(await track(store.AC_AliUnBindOld(olderAccount)), 'unbound')
+    reportChange(await track(store.AC_AliUnBindOld(olderAccount)), 'unbound')
   }
 
   return {

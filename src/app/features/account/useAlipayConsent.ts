@@ -11,15 +11,15 @@ type Answer = AlipayAnswer | null | undefined
 const readAuthInfo = () => new Promise<Answer>(resolve => nativeModule('alipay')?.getAlipayAuthInfo?.(resolve))
 
 /**
- * Has the user allow something in Alipay: `ask(request, onAllowed)`. The phone is asked again and again, with a pause between,
- * until it knows what the user did there. Leaving the page ends that, and so does the next `ask`: otherwise two
+ * Has the user allow something in Alipay: `requestConsent(request, onAllowed)`. The phone is asked again and again, with a pause
+ * between, until it knows what the user did there. Leaving the page ends that, and so does the next request: otherwise two
  * requests would take the same consent.
  */
 export function useAlipayConsent() {
   const whileMounted = useWhileMounted()
   let latestRequest = 0
 
-  return async function ask(request: string, onAllowed: (consent: AliAuthorisation) => unknown) {
+  return async function requestConsent(request: string, onAllowed: (consent: AliAuthorisation) => unknown) {
     const requestNumber = ++latestRequest
     const hasOpened = tryNative(({ alipay }) => {
       alipay!.clearAlipayAuthInfo!()

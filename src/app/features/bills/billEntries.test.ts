@@ -10,13 +10,13 @@ import {
 } from './billEntries'
 
 /** The entry as a reader of Chinese sees it, line by line; what stands beside a line follows a "|". */
-const read = ({ state, meter, lines }: BillEntry) => [
-  state?.word,
+const describeEntry = ({ state, meter, lines }: BillEntry) => [
+  state?.label,
   meter,
   ...lines.map(({ facts, state }) =>
     [
       facts.map(({ label = '', value, unit = '', words }) => label + (words?.join('') ?? value ?? '') + unit).join(' '),
-      ...(state ? [state.word] : []),
+      ...(state ? [state.label] : []),
     ].join('|'),
   ),
 ]
@@ -44,7 +44,7 @@ test.each<[MoneyRecord, unknown[]]>([
   ],
   [{ meterno: '500', feetype: 4, money: 30 }, [undefined, '--:500', '']],
   [{ transFlag: 4, feetype: 0 }, [undefined, '--:', '收款金额：--元', '电费--元 电量--kWh']],
-])('an Alipay receipt %j says %j', (row, lines) => expect(read(alipayReceiptEntry(row))).toEqual(lines))
+])('an Alipay receipt %j says %j', (row, lines) => expect(describeEntry(alipayReceiptEntry(row))).toEqual(lines))
 
 test.each<[BankMoneyRecord, unknown[]]>([
   [
@@ -53,19 +53,25 @@ test.each<[BankMoneyRecord, unknown[]]>([
   ],
   [{ status: 3, txnamt: '1000', respmsg: '余额不足' }, ['失败', undefined, '收款金额：10.00元', '交易结果：余额不足']],
   [{ meterinfo: '{broken' }, [undefined, undefined, '收款金额：--元', '交易结果：']],
-])('a receipt by card %j says %j', (row, lines) => expect(read(cardReceiptEntry(row))).toEqual(lines))
+])('a receipt by card %j says %j', (row, lines) => expect(describeEntry(cardReceiptEntry(row))).toEqual(lines))
 
 test.each<[number | null, string[]]>([
   [1, ['电费充值 A栋']],
   [2, ['充值金额：85']],
   [null, []],
-])('in language %j an Alipay payment says what was paid in the words %j', (language, what) => {
+])('in language %j an Alipay payment says what was paid in the words %j', (language, paidTexts) => {
   const row: MoneyRecord = { status: 3, feetype: 0, vendingtype: 7, subject: '电费充值 A栋', totalAmount: 85 }
-  expect(read(alipayPaymentEntry(row, language))).toEqual(['付款失败', undefined, '电费', '付款渠道手机网站', ...what])
-  expect(read(alipayPaymentEntry({ ...row, status: 1, feetype: 4, vendingtype: 8 }, language))).toEqual([
+  expect(describeEntry(alipayPaymentEntry(row, language))).toEqual([
+    '付款失败',
+    undefined,
+    '电费',
+    '付款渠道手机网站',
+    ...paidTexts,
+  ])
+  expect(describeEntry(alipayPaymentEntry({ ...row, status: 1, feetype: 4, vendingtype: 8 }, language))).toEqual([
     undefined,
     undefined,
-    ...what,
+    ...paidTexts,
   ])
 })
 
@@ -84,7 +90,7 @@ test.each<[BankMoneyRecord, unknown[]]>([
     ['交易进行中', undefined, '付款金额：1元', '详情：交易处理中，请等待成功通知或稍后发起查询'],
   ],
   [{ status: 3, txnamt: 100, respmsg: '交易处理中' }, ['付款失败', undefined, '付款金额：1元', '详情：交易处理中']],
-])('a payment by card %j says %j', (row, lines) => expect(read(cardPaymentEntry(row))).toEqual(lines))
+])('a payment by card %j says %j', (row, lines) => expect(describeEntry(cardPaymentEntry(row))).toEqual(lines))
 
 test.each<[OrderRecord, unknown[]]>([
   [
@@ -92,4 +98,4 @@ test.each<[OrderRecord, unknown[]]>([
     ['订单取消', 'A栋201:380', '电费：85元 公摊费：8.5元', '支付方式虚拟充值(固定消费)', '付款渠道未知'],
   ],
   [{ status: 1, ordertype: 3, vendingtype: 2, money: 5, rent: 800 }, [undefined, '--:', '电费：5元', '房租：800元']],
-])('an order %j says %j', (row, lines) => expect(read(orderEntry(row))).toEqual(lines))
+])('an order %j says %j', (row, lines) => expect(describeEntry(orderEntry(row))).toEqual(lines))

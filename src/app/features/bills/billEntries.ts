@@ -9,7 +9,7 @@ import { parseRecord } from '@/app/util/parseRecord'
 
 /** How something stands, in a word of the app's or of the service's. */
 export interface EntryState {
-  word: string
+  label: string
   tone?: 'red' | 'blue' | 'teal'
 }
 
@@ -83,11 +83,12 @@ const headOf = (row: BankMoneyRecord, states: ByCode<EntryState>, info?: OrderMe
 })
 
 /** The parts of an order. Nothing is said of those that it lacks. */
-function breakdown({ money, apmoney, mrent, othermoney }: OrderMeterInfo): EntryLine[] {
-  const part = (label: string, value: Amount | undefined): BillFact[] => (asNumber(value) ? [amountFact(label, value)] : [])
+function breakdownLines({ money, apmoney, mrent, othermoney }: OrderMeterInfo): EntryLine[] {
+  const optionalFact = (label: string, value: Amount | undefined): BillFact[] =>
+    asNumber(value) ? [amountFact(label, value)] : []
   return [
-    { facts: [amountFact('电费：', asNumber(money) ? money : null), ...part('公摊费：', apmoney)] },
-    { facts: [...part('房租：', mrent), ...part('其他：', othermoney)] },
+    { facts: [amountFact('电费：', asNumber(money) ? money : null), ...optionalFact('公摊费：', apmoney)] },
+    { facts: [...optionalFact('房租：', mrent), ...optionalFact('其他：', othermoney)] },
   ].filter(({ facts }) => facts.length)
 }
 
@@ -107,7 +108,7 @@ export function alipayReceiptEntry(row: MoneyRecord): BillEntry {
     lines: [
       {
         facts: asNumber(transFlag) === receivedFlag ? [mainAmountFact('收款金额：', transFee)] : [],
-        state: transFlagDesc ? { word: transFlagDesc, tone: findByCode(flagTones, transFlag) } : undefined,
+        state: transFlagDesc ? { label: transFlagDesc, tone: findByCode(flagTones, transFlag) } : undefined,
       },
       ...(fee
         ? [{ facts: isElectricity ? [amountFact(fee, money), amountFact('电量', kwh, 'kWh')] : [amountFact(`${fee}：`, money)] }]
@@ -117,8 +118,8 @@ export function alipayReceiptEntry(row: MoneyRecord): BillEntry {
 }
 
 const cardReceiptStates: ByCode<EntryState> = {
-  2: { word: '成功', tone: 'teal' },
-  3: { word: '失败', tone: 'teal' },
+  2: { label: '成功', tone: 'teal' },
+  3: { label: '失败', tone: 'teal' },
 }
 
 /** Fen in yuan; null if there is no amount. */
@@ -137,9 +138,9 @@ export function cardReceiptEntry(row: BankMoneyRecord): BillEntry {
 // Money that went out
 
 const paymentStates: ByCode<EntryState> = {
-  0: { word: '未付款', tone: 'red' },
-  2: { word: '已付款', tone: 'teal' },
-  3: { word: '付款失败', tone: 'teal' },
+  0: { label: '未付款', tone: 'red' },
+  2: { label: '已付款', tone: 'teal' },
+  3: { label: '付款失败', tone: 'teal' },
 }
 
 /** What was paid, by the language of the app: the order's subject is Chinese, and whoever reads English gets the amount. */
@@ -163,7 +164,7 @@ export function alipayPaymentEntry(row: MoneyRecord, language: number | null): B
 }
 
 /** While the bank is still handling a payment, it isn't shown as unpaid: the user would pay it again. */
-const processingState: EntryState = { word: '交易进行中', tone: 'blue' }
+const processingState: EntryState = { label: '交易进行中', tone: 'blue' }
 
 export function cardPaymentEntry(row: BankMoneyRecord): BillEntry {
   const info = parseRecord<OrderMeterInfo>(row.meterinfo)
@@ -172,7 +173,7 @@ export function cardPaymentEntry(row: BankMoneyRecord): BillEntry {
     ...headOf(row, states, info),
     lines: [
       { facts: [mainAmountFact('付款金额：', toYuan(row.txnamt))] },
-      ...(info ? breakdown(info) : []),
+      ...(info ? breakdownLines(info) : []),
       ...lineOf('付款渠道', findByCode(channelLabels, row.vendingtype)),
       bankLine('详情：', row),
     ],
@@ -182,10 +183,10 @@ export function cardPaymentEntry(row: BankMoneyRecord): BillEntry {
 // Orders
 
 const orderStates: ByCode<EntryState> = {
-  0: { word: '未付款', tone: 'red' },
-  2: { word: '已付款', tone: 'blue' },
-  3: { word: '付款失败', tone: 'teal' },
-  11: { word: '订单取消', tone: 'teal' },
+  0: { label: '未付款', tone: 'red' },
+  2: { label: '已付款', tone: 'blue' },
+  3: { label: '付款失败', tone: 'teal' },
+  11: { label: '订单取消', tone: 'teal' },
 }
 
 /** By `ordertype`. */
@@ -206,7 +207,7 @@ export function orderEntry(row: OrderRecord): BillEntry {
     state: findByCode(orderStates, row.status),
     meter: meterLabel(info),
     lines: [
-      ...breakdown(info),
+      ...breakdownLines(info),
       ...lineOf('支付方式', ...(findByCode(paymentMethods, row.ordertype) ?? [])),
       ...lineOf('付款渠道', findByCode(allChannelLabels, row.vendingtype)),
     ],

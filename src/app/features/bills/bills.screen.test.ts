@@ -4,18 +4,18 @@ import type { World } from '../../../../standin/service/world'
 import { openScreen, type TestApp } from '../../../../tests/openScreen'
 
 test('a recharge shows in the bills and sums of its tenant and of its landlord, exact to the fen', async () => {
-  const dashboard = (role: number, world?: World) =>
+  const openDashboard = (role: number, world?: World) =>
     openScreen(
       'home',
       {},
-      { role, stored: { homeindex: '0', show: '1' }, changeWorld: fresh => void Object.assign(fresh, world) },
+      { role, stored: { homeindex: '0', show: '1' }, changeWorld: newWorld => void Object.assign(newWorld, world) },
     )
-  async function sum(app: TestApp) {
+  async function readMonthTotal(app: TestApp) {
     const tile = (await app.sees(/^本月..金额 ?\d/)) as HTMLElement
     return Number(tile.innerText.match(/[\d.]+/)![0])
   }
-  const paid = await sum(await dashboard(22))
-  const received = await sum(await dashboard(21))
+  const paidBefore = await readMonthTotal(await openDashboard(22))
+  const receivedBefore = await readMonthTotal(await openDashboard(21))
 
   const recharge = await openScreen('openpay', { pointid: 1046 }, { role: 22 })
   await recharge.tap('100元')
@@ -32,18 +32,19 @@ test('a recharge shows in the bills and sums of its tenant and of its landlord, 
     ),
   )
 
-  const tenant = await dashboard(22, world)
-  expect(await sum(tenant)).toBeCloseTo(paid + 108.5)
+  const tenant = await openDashboard(22, world)
+  expect(await readMonthTotal(tenant)).toBeCloseTo(paidBefore + 108.5)
   await tenant.tap(/^本月已付金额/)
   await tenant.sees('电费充值 A栋201 108.5元')
 
-  const landlord = await dashboard(21, world)
-  expect(await sum(landlord)).toBeCloseTo(received + 108.5)
+  const landlord = await openDashboard(21, world)
+  expect(await readMonthTotal(landlord)).toBeCloseTo(receivedBefore + 108.5)
   await landlord.tap(/^本月收款金额/)
   await landlord.sees(/^收款金额： ?108.5元$/)
 })
 
-const months = (app: TestApp, path: string) => app.sent(path).map(({ pageSize, starttime }) => [pageSize, starttime.slice(0, 7)])
+const requestedMonths = (app: TestApp, path: string) =>
+  app.sent(path).map(({ pageSize, starttime }) => [pageSize, starttime.slice(0, 7)])
 
 test('each month and each bill of receipts begins with ten rows; those of another month never stay below the new one', async () => {
   vi.setSystemTime(new Date(2027, 2, 31, 12))
@@ -54,7 +55,7 @@ test('each month and each bill of receipts begins with ten rows; those of anothe
   await app.sees(/^2027-03/)
   await app.scrollToEnd()
   await app.wait(800)
-  await expect.poll(() => months(app, 'HzRecieveList')).toEqual([[10, '2027-03'], [20, '2027-03']]) // prettier-ignore
+  await expect.poll(() => requestedMonths(app, 'HzRecieveList')).toEqual([[10, '2027-03'], [20, '2027-03']]) // prettier-ignore
 
   app.stub('HzRecieveList', null)
   await app.tap('上一个')
@@ -65,7 +66,7 @@ test('each month and each bill of receipts begins with ten rows; those of anothe
   await app.tap('重新加载')
   await app.sees(/^2027-02/)
   await app.misses(/^2027-03-/)
-  expect(months(app, 'HzRecieveList').at(-1)).toEqual([10, '2027-02'])
+  expect(requestedMonths(app, 'HzRecieveList').at(-1)).toEqual([10, '2027-02'])
 
   app.stub('TaskDataService/RecieveList', null)
   await app.tap('支付宝账单')
@@ -79,25 +80,25 @@ test('a bill begins at its top after a step to another month or a look at the ot
   await app.tap('银行卡账单')
   await app.tap('上一个')
   await app.sees(/^2026-12-/)
-  const place = () => document.querySelector('.scroller')!.scrollTop
-  const month = async () => (await app.sees(/账单$/)).getBoundingClientRect().top
-  const before = await month()
-  async function readOn() {
+  const readScrollTop = () => document.querySelector('.scroller')!.scrollTop
+  const readTitleTop = async () => (await app.sees(/账单$/)).getBoundingClientRect().top
+  const titleTop = await readTitleTop()
+  async function scrollDown() {
     document.querySelector('.scroller')!.scrollTop = 300
     await new Promise(requestAnimationFrame)
-    expect(await month()).toBe(before)
+    expect(await readTitleTop()).toBe(titleTop)
   }
-  await readOn()
+  await scrollDown()
   await app.tap('上一个')
   await app.sees(/^2026-11-/)
-  expect(place()).toBe(0)
+  expect(readScrollTop()).toBe(0)
 
-  await readOn()
+  await scrollDown()
   await app.tap('支付宝账单')
   await app.tap('银行卡账单')
   await app.sees(/^2026-11-/)
   await new Promise(requestAnimationFrame)
-  expect(place()).toBe(0)
+  expect(readScrollTop()).toBe(0)
 })
 
 test('payments open on the bill that was asked for; after a refresh, it and the steps rest for three seconds', async () => {
@@ -143,14 +144,14 @@ test('orders of every kind are listed; without a role it says that it failed', a
 
 test('energy is listed by name or by amount, and grows until the end', async () => {
   const app = await openScreen('energyStatistics')
-  const asked = () => app.sent('PointEnergyStatistics').map(({ pageSize, sortType }) => [pageSize, sortType])
+  const sentQueries = () => app.sent('PointEnergyStatistics').map(({ pageSize, sortType }) => [pageSize, sortType])
   await app.sees('A栋201')
   // Ten rows don't fill the screen: the list grows by itself.
   await app.wait(800)
-  await expect.poll(asked).toEqual([[10, 11], [20, 11]]) // prettier-ignore
+  await expect.poll(sentQueries).toEqual([[10, 11], [20, 11]]) // prettier-ignore
   document.querySelector('.scroller')!.scrollTop = 300
   await app.tap(/^用电量/)
-  await expect.poll(() => asked().at(-1)).toEqual([20, 12])
+  await expect.poll(() => sentQueries().at(-1)).toEqual([20, 12])
   expect(document.querySelector('.scroller')!.scrollTop).toBe(0)
   await app.sees(/^1 A栋一楼便利店/)
 

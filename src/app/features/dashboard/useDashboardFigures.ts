@@ -1,7 +1,7 @@
 // This month's figures, as the dashboard of each role wants them.
 import { reactive, ref } from 'vue'
 import { toNormalFixed } from '@/app/filters'
-import { loadPushReceiver } from '@/app/features/messages/receiver'
+import { loadPushReceiver } from '@/app/features/messages/pushReceiver'
 import { Menutype } from '@/app/resources'
 import { useStore } from '@/app/store'
 import { succeeded } from '@/app/store/call'

@@ -8,15 +8,16 @@ test.each([
   { role: 22, title: 'Ostrel使用须知（承租方功能使用须知）', sections: 5, clauses: 9, refund: undefined },
 ])('role $role reads its own version', ({ role, title, sections, clauses, refund }) => {
   const notice = usageNotice(role)
-  const holding = (key: string) => notice.find(block => Object.hasOwn(block as object, key)) as Record<string, Block> | undefined
+  const findBlockWith = (key: string) =>
+    notice.find(block => Object.hasOwn(block as object, key)) as Record<string, Block> | undefined
   const headings = notice.flatMap(block => (typeof block === 'object' && 'heading' in block ? block.heading : []))
 
-  expect(holding('title')?.title).toBe(title)
+  expect(findBlockWith('title')?.title).toBe(title)
   expect(headings).toHaveLength(1 + sections)
   expect(notice).toContainEqual(expect.objectContaining({ text: headings.slice(1).join('\n') }))
   expect(notice).toContainEqual(expect.stringMatching(`^${clauses}\\. `))
   expect(notice).not.toContainEqual(expect.stringMatching(`^${clauses + 1}\\. `))
-  expect(holding('caption')?.caption).toBe(refund)
+  expect(findBlockWith('caption')?.caption).toBe(refund)
 })
 
 test.each([15, null])('role %j has no terms of use', role => {

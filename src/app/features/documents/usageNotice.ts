@@ -41,8 +41,8 @@ const warrantyText =
 const agentsText =
   '区域代理：运营方可以在部分地区委托区域代理提供安装、维修和咨询服务。区域代理的服务范围以本系统公布的信息为准，其超出授权范围作出的承诺对运营方不具有约束力。'
 
-const installationText = (who: string) =>
-  `安装与拆除：产品应当由运营方、区域代理或者具有电工资质的人员按照安装教程安装和拆除，${who}不得自行带电操作。因不当安装或者拆除造成损失的，由操作方承担责任。`
+const installationText = (userRole: string) =>
+  `安装与拆除：产品应当由运营方、区域代理或者具有电工资质的人员按照安装教程安装和拆除，${userRole}不得自行带电操作。因不当安装或者拆除造成损失的，由操作方承担责任。`
 
 /** @param more makes the clauses after `texts`; it is given the number of the next one */
 const dutiesChapter = (texts: readonly string[], more: (next: number) => Block[]): Chapter => ({
@@ -50,15 +50,15 @@ const dutiesChapter = (texts: readonly string[], more: (next: number) => Block[]
   text: [...clauses(texts), ...more(texts.length + 1)],
 })
 
-/** The clause on products that are leased, not bought. `at` is its number. */
-const leasingClauses = (at: number, user: string, refunds = ''): Block[] => [
-  `${at}. 其他标准（仅适用于租赁模式）：`,
-  `${at}.1 终止租赁：终止租赁的，应当提前提出申请并退回全部产品。运营方收到产品后进行审核，并按照退押金标准${at}.1.1退还押金。`,
-  refundTable(`退押金标准${at}.1.1`),
+/** The clause on products that are leased, not bought. */
+const leasingClauses = (clauseNumber: number, user: string, refunds = ''): Block[] => [
+  `${clauseNumber}. 其他标准（仅适用于租赁模式）：`,
+  `${clauseNumber}.1 终止租赁：终止租赁的，应当提前提出申请并退回全部产品。运营方收到产品后进行审核，并按照退押金标准${clauseNumber}.1.1退还押金。`,
+  refundTable(`退押金标准${clauseNumber}.1.1`),
   '注：押金在产品审核通过后的15个工作日内，退还至申请时登记的收款账户；遇法定节假日顺延。',
-  `${at}.2 续租：租赁期满需要继续使用的，应当在期满前提出续租申请，并按照届时的标准支付租金。未申请续租且未退回产品的，按照原标准继续计收租金。`,
-  `${at}.3 转租：需要将产品转租给第三方的，应当提前一个月向运营方提出申请，经同意后方可办理。`,
-  `${at}.4 终止${user}使用：需要终止${user}使用本系统的，应当先结清双方的费用，再在本系统中解除其与电表、水表的绑定。${refunds}`,
+  `${clauseNumber}.2 续租：租赁期满需要继续使用的，应当在期满前提出续租申请，并按照届时的标准支付租金。未申请续租且未退回产品的，按照原标准继续计收租金。`,
+  `${clauseNumber}.3 转租：需要将产品转租给第三方的，应当提前一个月向运营方提出申请，经同意后方可办理。`,
+  `${clauseNumber}.4 终止${user}使用：需要终止${user}使用本系统的，应当先结清双方的费用，再在本系统中解除其与电表、水表的绑定。${refunds}`,
 ]
 
 const refundTable = (caption: string): Block => ({

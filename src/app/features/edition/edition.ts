@@ -11,9 +11,9 @@ export type EditionCode = (typeof Edition)[keyof typeof Edition]
 
 /** A phone set to simplified Chinese gets the domestic edition, unless it is at home in Hong Kong, Taiwan or Macao. */
 export function editionFor(locale: string): { language: 'zh' | 'en'; edition: EditionCode } {
-  const has = (...parts: string[]) => parts.some(part => locale.includes(part))
-  const language = !locale || has('-Hans', '-CN') ? 'zh' : 'en'
-  return { language, edition: language === 'zh' && !has('-HK', '-TW', '-MO') ? Edition.Domestic : Edition.Abroad }
+  const includesAny = (...parts: string[]) => parts.some(part => locale.includes(part))
+  const language = !locale || includesAny('-Hans', '-CN') ? 'zh' : 'en'
+  return { language, edition: language === 'zh' && !includesAny('-HK', '-TW', '-MO') ? Edition.Domestic : Edition.Abroad }
 }
 
 /** The edition in use, or null before the first start has chosen one. */
@@ -37,8 +37,8 @@ export function applyLocale(locale: string): EditionCode {
 /** The phone's locale; empty when the phone can't tell it, or doesn't within three seconds. */
 export const readLocale = () =>
   new Promise<string>(resolve => {
-    const ask = nativeModule('language')?.getLanguage
-    if (!ask) return resolve('')
+    const getLanguage = nativeModule('language')?.getLanguage
+    if (!getLanguage) return resolve('')
     setTimeout(resolve, 3000, '')
-    ask(locale => resolve(locale ?? ''))
+    getLanguage(locale => resolve(locale ?? ''))
   })

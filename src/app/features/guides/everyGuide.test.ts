@@ -10,40 +10,41 @@ const files = import.meta.glob<unknown>(['../{guides,help}/**/*.ts', '!**/*.test
 const guides = Object.entries(files).filter((file): file is [string, Block[]] => Array.isArray(file[1]))
 const answers = questionGroups.map(({ title, answers }) => [title, answers] as const)
 
-const fieldOf = <T>(blocks: Block[], name: string) => blocks.flatMap(block => (block as unknown as Record<string, T>)[name] ?? [])
+const collectField = <T>(blocks: Block[], name: string) =>
+  blocks.flatMap(block => (block as unknown as Record<string, T>)[name] ?? [])
 
 /** All pictures of a document, wherever they stand. */
-const picturesIn = (part: unknown): Picture[] =>
-  typeof part !== 'object' || !part ? [] : 'src' in part ? [part as Picture] : Object.values(part).flatMap(picturesIn)
+const findPictures = (part: unknown): Picture[] =>
+  typeof part !== 'object' || !part ? [] : 'src' in part ? [part as Picture] : Object.values(part).flatMap(findPictures)
 
 /** Whether a heading's number may come right after another's: the next one at some level, or the first one below it. */
-function follows(number: string, before: string) {
-  const earlier = before.split('.').map(Number)
-  const possible = earlier.map((part, level) => [...earlier.slice(0, level), part + 1].join('.'))
-  return [...possible, `${before}.1`].includes(number)
+function canFollow(number: string, previousNumber: string) {
+  const previousParts = previousNumber.split('.').map(Number)
+  const nextNumbers = previousParts.map((part, level) => [...previousParts.slice(0, level), part + 1].join('.'))
+  return [...nextNumbers, `${previousNumber}.1`].includes(number)
 }
 
 test('there are guides', () => expect(guides.map(([file]) => file)).not.toEqual([]))
 
 describe.each([...guides, ...answers])('%s', (_, blocks) => {
   test('its headings are numbered without a gap', () => {
-    const numbers = fieldOf<string>(blocks, 'heading').flatMap(heading => heading.match(/^\d+(\.\d+)*/)?.[0] ?? [])
+    const numbers = collectField<string>(blocks, 'heading').flatMap(heading => heading.match(/^\d+(\.\d+)*/)?.[0] ?? [])
 
     expect(numbers[0]).toBe('1')
-    expect(numbers.filter((number, index) => index && !follows(number, numbers[index - 1]!))).toEqual([])
+    expect(numbers.filter((number, index) => index && !canFollow(number, numbers[index - 1]!))).toEqual([])
   })
 
   test('numbered steps run on, and begin anew below each heading', () => {
-    let last = 0
-    const wrong = blocks.flatMap(block => {
-      if (typeof block === 'object' && 'heading' in block) last = 0
-      return fieldOf<[string]>([block], 'marked').flatMap(([mark]) => {
+    let lastStep = 0
+    const misnumberedSteps = blocks.flatMap(block => {
+      if (typeof block === 'object' && 'heading' in block) lastStep = 0
+      return collectField<[string]>([block], 'marked').flatMap(([mark]) => {
         const step = Number(mark.match(/^(\d+)\)/)?.[1] ?? NaN)
-        return !step || step === ++last ? [] : mark
+        return !step || step === ++lastStep ? [] : mark
       })
     })
 
-    expect(wrong).toEqual([])
+    expect(misnumberedSteps).toEqual([])
   })
 
   test('where it first names the list of codes, it tells where to get it', () => {
@@ -53,9 +54,9 @@ describe.each([...guides, ...answers])('%s', (_, blocks) => {
   })
 
   test('no two figures have the same number, and each has a picture that exists and is not stretched', () => {
-    const figures = picturesIn(blocks)
+    const figures = findPictures(blocks)
     const numbers = figures.flatMap(({ caption }) => caption?.match(/\d+(-\d+)+/)?.[0] ?? [])
-    const drawn = figures.map(({ src, width, height }) => {
+    const pictureChecks = figures.map(({ src, width, height }) => {
       const [, w, h] = picture(src)?.body.match(/width="([\d.]+)" height="([\d.]+)"/) ?? []
       return w
         ? `${src} ${Math.abs(Number(w) / Number(h) / (width / height) - 1) < 0.1 ? 'fits' : 'is stretched'}`
@@ -63,6 +64,6 @@ describe.each([...guides, ...answers])('%s', (_, blocks) => {
     })
 
     expect(new Set(numbers).size).toBe(numbers.length)
-    expect(drawn.filter(answer => !answer.endsWith('fits'))).toEqual([])
+    expect(pictureChecks.filter(check => !check.endsWith('fits'))).toEqual([])
   })
 })

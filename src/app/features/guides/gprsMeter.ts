@@ -1,7 +1,7 @@
 import type { Block } from '@/app/common/components/documentBlocks'
 import { pictureFolderGprs, pictureFolderProduct, pictureFolderWifi } from '@/app/features/documents/pictureFolders'
 import { introSections, cellularParts, cellularDisplays, displayHead, frontAlt, pagingText, lastSections } from './onlineMeters'
-import { displayExample, pictureMaker } from './sections'
+import { displayExample, pictureMaker } from './guideSections'
 
 const productPicture = pictureMaker(pictureFolderProduct)
 const gprsPicture = pictureMaker(pictureFolderGprs)

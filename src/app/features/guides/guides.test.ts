@@ -6,13 +6,13 @@ import nbMeter from './nbMeter'
 import transformerMeter from './transformerMeter'
 import wifiMeter from './wifiMeter'
 
-const tables = (blocks: readonly Block[]) =>
+const findTables = (blocks: readonly Block[]) =>
   blocks.flatMap(block => (typeof block === 'object' && 'table' in block ? [block.table] : []))
-const figures = (blocks: readonly Block[]): Picture[] =>
+const findPictures = (blocks: readonly Block[]): Picture[] =>
   blocks.flatMap(block => (typeof block === 'object' && 'figures' in block ? block.figures : []))
 
 test('the list of short codes tells each from 0 to 99 once', () => {
-  const [head, ...rows] = tables(transformerMeter).find(rows => rows[0]?.[0] === '代码')!
+  const [head, ...rows] = findTables(transformerMeter).find(rows => rows[0]?.[0] === '代码')!
   const codes = [0, 2].flatMap(column =>
     rows.flatMap(row => {
       const [first, last = first] = String(row[column]).split('-').map(Number) as [number, number?]
@@ -30,8 +30,8 @@ test.each([
   ['GPRS', gprsMeter],
   ['transformer', transformerMeter],
 ])('the wiring diagram of the %s meter shows the terminals that its text names', (_, blocks) => {
-  const { src, alt } = figures(blocks).find(({ alt }) => alt?.startsWith('接线图'))!
-  const shown = [...picture(src)!.body.matchAll(/>([^<>]+)<\/text>/g)].map(([, word]) => word)
+  const { src, alt } = findPictures(blocks).find(({ alt }) => alt?.startsWith('接线图'))!
+  const drawnLabels = [...picture(src)!.body.matchAll(/>([^<>]+)<\/text>/g)].map(([, word]) => word)
 
   expect(
     alt!
@@ -39,5 +39,5 @@ test.each([
       .map(terminal => terminal.split(' '))
       .flat()
       .sort(),
-  ).toEqual(shown.sort())
+  ).toEqual(drawnLabels.sort())
 })

@@ -1,7 +1,7 @@
 // The guide of a keypad meter that the current runs through, with one phase or three; and what keypad meters have in common.
 import type { Block, TableCell, RichText } from '@/app/common/components/documentBlocks'
 import { clearTheftText, codesMayDifferText, type Pair, settingTexts, shortCodes, tokenAnswers } from './manufacturerData'
-import { pictureMaker } from './sections'
+import { pictureMaker } from './guideSections'
 
 type Row = readonly [code: string, meaning: RichText]
 
@@ -56,19 +56,19 @@ interface Keypad {
   phase?: string
 }
 
-export function keypadMeterGuide({ folder, firstPicture, symbols: shown, codes, phase = '' }: Keypad): readonly Block[] {
+export function keypadMeterGuide({ folder, firstPicture, symbols: displaySymbols, codes, phase = '' }: Keypad): readonly Block[] {
   const picture = pictureMaker(folder)
-  const file = (place: number) => `image${firstPicture + place}.png`
-  const list = codes.map((code): Pair => [String(code), shortCodes[code]!.replace(phase, '')])
-  const half = Math.ceil(list.length / 2)
+  const fileName = (place: number) => `image${firstPicture + place}.png`
+  const codeRows = codes.map((code): Pair => [String(code), shortCodes[code]!.replace(phase, '')])
+  const half = Math.ceil(codeRows.length / 2)
 
   return [
     { heading: '1. 预付费功能' },
     keyingInText(`${clearKey}（图1-1）`, `${enterKey}（图1-2）`),
     {
       figures: [
-        { ...picture(file(0), 160, 120, clearKey), caption: '图1-1' },
-        { ...picture(file(1), 160, 120, enterKey), caption: '图1-2' },
+        { ...picture(fileName(0), 160, 120, clearKey), caption: '图1-1' },
+        { ...picture(fileName(1), 160, 120, enterKey), caption: '图1-2' },
       ],
     },
     '输入token后，屏幕会显示结果：',
@@ -78,7 +78,7 @@ export function keypadMeterGuide({ folder, firstPicture, symbols: shown, codes, 
 
     { heading: '2. 电表显示' },
     {
-      table: [['符号', '说明'], ...shown.map((meaning, index) => [[picture(file(index + 2), 70, 50, '')], meaning])],
+      table: [['符号', '说明'], ...displaySymbols.map((meaning, index) => [[picture(fileName(index + 2), 70, 50, '')], meaning])],
       columns: [1, 3],
       headRows: 1,
     },
@@ -94,7 +94,7 @@ export function keypadMeterGuide({ folder, firstPicture, symbols: shown, codes, 
     { heading: '3.2 短代码内容', level: 2 },
     queryingText,
     {
-      table: [['短代码', '说明', '短代码', '说明'], ...toTwoColumns(list.slice(0, half), list.slice(half))],
+      table: [['短代码', '说明', '短代码', '说明'], ...toTwoColumns(codeRows.slice(0, half), codeRows.slice(half))],
       columns: [1, 2, 1, 2],
       headRows: 1,
     },

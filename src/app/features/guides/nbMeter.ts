@@ -10,7 +10,7 @@ import {
   pagingText,
   lastSections,
 } from './onlineMeters'
-import { pictureMaker } from './sections'
+import { pictureMaker } from './guideSections'
 
 const productPicture = pictureMaker(pictureFolderProduct)
 const nbPicture = pictureMaker(pictureFolderNb)

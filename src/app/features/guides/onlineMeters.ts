@@ -11,7 +11,7 @@ import {
   transportSection,
   warning,
   wiringAlt,
-} from './sections'
+} from './guideSections'
 
 /** What the picture of a meter's front shows. */
 export const frontAlt = '电表正面，标有A、B、C'

@@ -27,7 +27,7 @@ import {
   transformerRatings,
   transformerTerminals,
 } from './manufacturerData'
-import { figure, pictureMaker, warning, wiringAlt } from './sections'
+import { figure, pictureMaker, warning, wiringAlt } from './guideSections'
 
 const picture = pictureMaker(pictureFolderCt)
 const symbolPicture = (file: number, meaning: string) => picture(`image${file}.png`, 70, 50, meaning)

@@ -2,7 +2,7 @@ import type { Block } from '@/app/common/components/documentBlocks'
 import { pictureFolderProduct, pictureFolderWifi } from '@/app/features/documents/pictureFolders'
 import { dimensionsText, holdTime, lights, materials, neutralWireTexts, terminals, wifiBand } from './manufacturerData'
 import { introSections, purposeText, frontAlt, pagingText, pressText, scrollingNote, serialNumberNote } from './onlineMeters'
-import { closingNote, displayExample, figure, mountingSection, pictureMaker, transportSection, wiringAlt } from './sections'
+import { closingNote, displayExample, figure, mountingSection, pictureMaker, transportSection, wiringAlt } from './guideSections'
 
 const productPicture = pictureMaker(pictureFolderProduct)
 const wifiPicture = pictureMaker(pictureFolderWifi)

@@ -12,11 +12,11 @@ const guides = import.meta.glob<unknown>(['./*.ts', '../guides/*.ts', '!**/*.tes
 const trimText = (text: string) => text.replace(/^[\s:：]+|[\s:：]+$/g, '')
 
 test('what guides and answers quote stands on the screens', () => {
-  const onScreens = new Set(Object.keys(en).map(trimText))
-  const told = JSON.stringify([guides, questionGroups])
+  const screenTexts = new Set(Object.keys(en).map(trimText))
+  const guideTexts = JSON.stringify([guides, questionGroups])
   // Quotes without two letters are signs or terminals of a meter, not texts on a screen.
-  const quoted = [...told.matchAll(/“([^”]+)”/g)].map(([, words]) => words!).filter(words => /\p{L}.*\p{L}/u.test(words))
+  const quotes = [...guideTexts.matchAll(/“([^”]+)”/g)].map(([, quote]) => quote!).filter(quote => /\p{L}.*\p{L}/u.test(quote))
 
-  expect(quoted).toContain('登 录')
-  expect([...new Set(quoted)].filter(words => !onScreens.has(words))).toEqual([])
+  expect(quotes).toContain('登 录')
+  expect([...new Set(quotes)].filter(quote => !screenTexts.has(quote))).toEqual([])
 })

@@ -25,9 +25,9 @@ test.each([
   ['an end that comes with the result', [{ ...doneReply, svrstatus: { result: '1', status: '1' } }], analysis],
   ['a result without figures', [{ success: 1, suggestlist: [] }], { chart: {}, summary: [], suggestion: '' }],
 ])('%s', async (_, replies, outcome) => {
-  const left = [...replies]
-  const [ask, pause] = [vi.fn(async () => left.shift()), vi.fn(async () => undefined)]
-  expect(await pollAnalysis(ask, pause)).toEqual(outcome)
-  const still = replies.slice(0, 3).filter(reply => reply === busyReply).length
-  expect([ask.mock.calls.length, pause.mock.calls.length]).toEqual([Math.min(still + 1, 3), still])
+  const remainingReplies = [...replies]
+  const [request, pause] = [vi.fn(async () => remainingReplies.shift()), vi.fn(async () => undefined)]
+  expect(await pollAnalysis(request, pause)).toEqual(outcome)
+  const busyCount = replies.slice(0, 3).filter(reply => reply === busyReply).length
+  expect([request.mock.calls.length, pause.mock.calls.length]).toEqual([Math.min(busyCount + 1, 3), busyCount])
 })

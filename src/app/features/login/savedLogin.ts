@@ -14,8 +14,8 @@ export async function clearSavedPasswordOf(account?: string, phone?: string) {
 }
 
 /** After the user has changed his data: the login page fills in the new name or number, whichever he logged in with. */
-export async function updateSavedLogin(before: AccountRecord, now: AccountRecord) {
+export async function updateSavedLogin(previous: AccountRecord, current: AccountRecord) {
   const name = await readItem('account')
-  const loginField = (['accountid', 'phone'] as const).find(field => name && name === String(before[field]))
-  if (loginField && now[loginField]) void setItem('account', now[loginField])
+  const loginField = (['accountid', 'phone'] as const).find(field => name && name === String(previous[field]))
+  if (loginField && current[loginField]) void setItem('account', current[loginField])
 }
