@@ -12,6 +12,7 @@ test.each([
   [{ warndays: '2', owndays: '-1' }, '提前告警天数不能小于3天'],
   [{ warndays: '三' }, '提前告警天数不能小于3天'],
   [{ owndays: '-1' }, '可欠费使用天数不能小于0'],
+  [{ owndays: undefined }, ''],
 ])('a mode with %j: %j', (changes, error) => expect(validateFixedMode({ ...validMode, ...changes })).toBe(error))
 
 test.each<[Code | undefined, Amount]>([

@@ -17,7 +17,7 @@ export const displayedMonthDays = (now?: Date) => daysInMonth(now) - 1
 export function validateFixedMode({ fixmname, warndays, owndays }: FixedModeDraft) {
   if (fixmname && fixmname.length > 20) return '模式名称应不超过20个字符'
   if (!(Number(warndays) >= 3)) return '提前告警天数不能小于3天'
-  return Number(owndays) >= 0 ? '' : '可欠费使用天数不能小于0'
+  return Number(owndays ?? 0) >= 0 ? '' : '可欠费使用天数不能小于0'
 }
 
 /** The days that one period pays for. Where `monthly` is missing, that is a month. */
