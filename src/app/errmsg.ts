@@ -146,7 +146,7 @@ export const toastNoReply = () => toast(lang(noReplyText))
  * For what was sent, to be saved, changed or deleted: says why it was refused, or that no answer came. Pages that give no reason pass a
  * mere text.
  */
-export function toastFailure(reply: ServiceReply | undefined, texts: string | RefusalTexts) {
+export function toastFailure(reply: ServiceReply | undefined, texts: string | RefusalTexts = {}) {
   if (!reply) toastNoReply()
   else if (typeof texts === 'string') toast(lang(texts))
   else toastRefusal(reply, texts)

@@ -1,14 +1,18 @@
 import { expect, test } from 'vitest'
+import { noReplyText } from '@/app/errmsg'
 import { dropHistory, go } from '@/app/router'
 import { openScreen } from '../../../../../tests/openScreen'
 
-test('consent that the service refuses is asked for again', async () => {
+test.each([
+  [{ success: 0, errmsg: 'NotAgree' }, '未同意 '],
+  [null, noReplyText],
+])('consent that is answered with %j is asked for again', async (reply, text) => {
   const app = await openScreen('agreement', {}, { account: 'newlord' })
-  app.stub('ProtocolAgree', { success: 0, errmsg: 'NotAgree' })
+  app.stub('ProtocolAgree', reply)
   await app.sees('欢迎登录Ostrel（出租方版）')
   await app.tap(/^同意并登录Ostrel/)
   await app.tap('同意')
-  await app.says('未同意 ')
+  await app.says(text)
   app.unstub('ProtocolAgree')
   await app.tap('同意')
   await app.isAt('/home')

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { noReplyText } from '@/app/errmsg'
 import { go } from '@/app/router'
 import { openScreen } from '../../../../../tests/openScreen'
 
@@ -101,7 +102,7 @@ test('an account without a phone number cannot be reset, and a blank account nam
   await app.says('该账户不支持短信重置密码, 账户未绑定手机号')
 })
 
-test('one code a minute, for a valid number only', async () => {
+test('one code a minute, for a valid number only; one without an answer may still arrive', async () => {
   const app = await openScreen('verificationAccount', { reqaccountid: 'tenant', requestid: 'gone' })
   await app.type('手机号:', '23800000011')
   await app.tap('获取验证码')
@@ -116,6 +117,8 @@ test('one code a minute, for a valid number only', async () => {
   expect(app.sent('SendSms')).toEqual([{ phonenum: '13800000011', reqaccountid: 'tenant', requestid: 'gone', smscode: '' }])
 
   await app.wait(61000)
+  app.stub('SendSms', null)
   await app.tap('获取验证码')
+  await app.says(noReplyText)
   await expect.poll(() => app.sent('SendSms')).toHaveLength(2)
 })

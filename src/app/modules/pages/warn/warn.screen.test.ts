@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { noReplyText } from '@/app/errmsg'
 import { go } from '@/app/router'
 import { openScreen } from '../../../../../tests/openScreen'
 
@@ -42,6 +43,16 @@ test('all messages are marked as read after a question, and the list stays as lo
   const everything = { accountid: 'landlord', cid: 'test-phone', devicetype: 1, pageSize: 15 }
   expect(app.sent('AuthService/UpdateGeTuiAllRead')).toEqual([everything])
   expect(app.sent('AuthService/GeTuiHistoryList').at(-1)).toEqual(everything)
+})
+
+test('when the answer is lost, the list shows whether all messages are marked as read', async () => {
+  const app = await openScreen('warn')
+  await app.sees(offline)
+  app.stub('UpdateGeTuiAllRead', () => null)
+  await app.tap('设置所有消息为已读')
+  await app.tap('确定')
+  await app.says(noReplyText)
+  await expect.poll(() => new Set(states())).toEqual(new Set(['已读']))
 })
 
 test('after a failed load a pull brings the messages, also on a phone that cannot reset its badge', async () => {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { noReplyText } from '@/app/errmsg'
 import { go } from '@/app/router'
 import { openScreen } from '../../../../../../tests/openScreen'
 import { addTask } from '../../../../../../standin/service/tasks'
@@ -91,18 +92,18 @@ test('a meter that did not load is asked for again when another tab opens', asyn
   await app.sees('已手动输入')
 })
 
-test('a confirmation without an answer is not told as failed: the list loads again and shows what became of it', async () => {
+test('a confirmation without an answer is not told as failed, and the list shows what became of it', async () => {
   const app = await openScreen(
     'iossearch',
     { pointid: ids.threePhase },
     { changeWorld: addCommand('A栋301', { optstatus: 9, excret: 9 }) },
   )
-  app.stub('UpdateTokenStatus', null)
+  app.stub('UpdateTokenStatus', () => null)
   await app.tap('已手动输入')
   await app.tap(/^确认已手动输入token/)
   await app.tap('确定')
-  await expect.poll(() => app.sent('TaskList').length).toBe(2)
-  expect(app.toasts).toEqual([])
+  await app.sees('详情：(手动操作)')
+  expect(app.toasts).toEqual([noReplyText])
 })
 
 test.each([undefined, null])('records that load anew (%j) while they are being refreshed are not gone', async reply => {
