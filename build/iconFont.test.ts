@@ -7,13 +7,14 @@ test('every icon of the table has a picture of its own, in the middle of its lin
   const font = opentype.parse(makeIconFont().buffer as ArrayBuffer)
   const middle = (font.ascender + font.descender) / 2
 
-  const faults = icons.filter(({ code }) => {
-    const { x1, y1, x2, y2 } = font.charToGlyph(String.fromCodePoint(parseInt(code, 16))).path.getBoundingBox()
+  const faults = Object.values(icons).filter(({ code }) => {
+    const { x1, y1, x2, y2 } = font.charToGlyph(String.fromCodePoint(code)).path.getBoundingBox()
     return x2 - x1 < 100 || x1 < 0 || x2 > font.unitsPerEm || y1 > middle || y2 < middle
   })
 
   expect(faults).toEqual([])
-  expect(new Set(icons.map(({ code }) => code)).size).toBe(icons.length)
+  const codes = Object.values(icons).map(({ code }) => code)
+  expect(new Set(codes).size).toBe(codes.length)
 })
 
 test('the same icons make the same file at any time', () => {

@@ -47,11 +47,11 @@ export function makeIconFont(): Uint8Array {
     tables: { os2: { usWinAscent: ascender, usWinDescent: -descender } },
     glyphs: [
       new opentype.Glyph({ name: '.notdef', advanceWidth: unitsPerEm, path: new opentype.Path() }),
-      ...icons.map(
+      ...Object.values(icons).map(
         icon =>
           new opentype.Glyph({
             name: icon.outline,
-            unicode: parseInt(icon.code, 16),
+            unicode: icon.code,
             advanceWidth: unitsPerEm,
             path: draw(icon),
           }),

@@ -244,17 +244,16 @@ const tappableSelector =
   'button, a, label, summary, [role=button], [role=tab], [role=radio], [role=checkbox], [role=option], [role=menuitem]'
 const typeableSelector = 'input, textarea'
 
-/** Without the glyphs of the icon font, unless a glyph is what is looked for. */
-const glyphs = /[\ue000-\uf8ff]/g
+/** The characters of the icon font: a control is found by its label or its words. */
+const iconCharacters = /[\ue000-\uf8ff]/g
 const clean = (text: string | null | undefined) => (text ?? '').replace(/\s+/g, ' ').trim()
 
 const isVisible = (element: Element) =>
   element.checkVisibility({ visibilityProperty: true, opacityProperty: true }) && element.getClientRects().length > 0
 
 function queryElement(text: string | RegExp, purpose: 'tap' | 'type' | 'see'): Element | undefined {
-  const wantsGlyph = String(text).search(glyphs) >= 0
   const matches = (candidate: string | null | undefined) => {
-    const shown = clean(wantsGlyph ? candidate : candidate?.replace(glyphs, ''))
+    const shown = clean(candidate?.replace(iconCharacters, ''))
     return typeof text === 'string' ? shown === clean(text) : text.test(shown)
   }
   const hasName = (element: Element) =>

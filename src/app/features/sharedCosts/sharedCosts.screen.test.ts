@@ -16,7 +16,7 @@ const addUnchargedDays = (world: World) => {
 
 test('a landlord splits a meter; the tenant pays his part with his next recharge', async () => {
   const app = await openScreen('detail', sharedMeterParams, { changeWorld: addUnchargedDays })
-  await app.tap('\ue62a')
+  await app.tap('设置')
   await app.tap('公摊配置')
   await app.sees(/^B栋101：37020000102,\s*B栋102：38020000103$/)
   await app.tap('公摊方式:')
@@ -91,7 +91,7 @@ test('a split that could not be saved is still there to be sent again', async ()
 test('after the first split of a shared water meter, the page of this meter opens again', async () => {
   const nobody = ({ meters }: World) => void (meters.find(({ pointid }) => pointid === water)!.currentapportionsetting = '')
   const app = await openScreen('waterdetail', { pointid: water, type: 9 }, { changeWorld: nobody })
-  await app.tap('\ue62a')
+  await app.tap('设置')
   await app.tap('公摊配置')
   await app.tap('参与公摊:')
   await app.tap('A栋201：38020000201')

@@ -29,7 +29,7 @@ test('a landlord limits the power of a meter and follows the command to its end'
   await app.isAt('/detail1051')
   await app.sees('845.60')
 
-  await app.tap('\ue62a')
+  await app.tap('设置')
   await app.tap('功率门限')
   await app.type('功率门限(W)：', '3005')
   await app.tap('确定')
@@ -57,7 +57,7 @@ test.each([
   [{ success: 0 }, '处理失败'],
 ])('a command answered by %o is told as failed, and the user stays on the page', async (reply, text) => {
   const app = await open()
-  await app.tap('\ue62a')
+  await app.tap('设置')
   await app.tap('清电量')
   await app.sees('剩余电费：73.46元')
   await app.tap('确定')
@@ -75,7 +75,7 @@ test.each([
 test('a command without an answer is told neither as done nor as failed: the page of records opens', async () => {
   const app = await open()
   app.stub(command, null)
-  await app.tap('\ue62a')
+  await app.tap('设置')
   await app.tap('清电量')
   await app.tap(/^确认清除该电表电量 ?,/)
   await app.tap('确定')
@@ -87,7 +87,7 @@ test('the limit on show is the limit that is sent, whatever was tapped in betwee
   const app = await open()
   app.stub(command, { success: 0, errmsg: 'FrequentOperation' })
   const limit = async () => {
-    await app.tap('\ue62a')
+    await app.tap('设置')
     await app.tap('功率门限')
   }
   await limit()
@@ -104,7 +104,7 @@ test('the limit on show is the limit that is sent, whatever was tapped in betwee
 
 test('during the nightly maintenance no command is sent; an open dialog stays, and sends it afterwards', async () => {
   const app = await open({ metertype: MeterKind.ThreePhase })
-  await app.tap('\ue62a')
+  await app.tap('设置')
   await app.tap('功率门限')
   await app.type('功率门限(W)：', '2000')
   vi.setSystemTime(new Date(2027, 0, 5, 23, 59, 30))
@@ -113,7 +113,7 @@ test('during the nightly maintenance no command is sent; an open dialog stays, a
   await app.tap('取消')
   await app.tap('断 电')
   await app.misses('您本次的操作会导致设备断电！')
-  await app.tap('\ue62a')
+  await app.tap('设置')
   await app.tap('清窃电')
   await app.tap('确认进行清窃电操作')
   await app.tap('确定')
@@ -224,7 +224,7 @@ test('six buttons find room on the page', async () => {
 test('a meter is deleted after a tick', async () => {
   const app = await open()
   const remove = async () => {
-    await app.tap('\ue62a')
+    await app.tap('设置')
     await app.tap('删除电表')
     await app.sees('A栋201:38020000201？')
   }
@@ -249,7 +249,7 @@ test('a meter is deleted after a tick', async () => {
 test('a deletion without an answer is told neither as done nor as failed', async () => {
   const app = await open()
   app.stub('ManageService/delMeter', null)
-  await app.tap('\ue62a')
+  await app.tap('设置')
   await app.tap('删除电表')
   await app.tap(/^确认删除该电表 ?,/)
   await app.tap('确定')

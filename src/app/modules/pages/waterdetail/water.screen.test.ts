@@ -10,7 +10,7 @@ test('a landlord hears why a water meter was not deleted, and deletes it with an
   await app.isAt(`/waterdetail${ordinary}`)
   await app.sees('6.35')
   expect([app.stored.get('pointid'), app.stored.get('type')]).toEqual([String(ordinary), '1'])
-  await app.tap('\ue62a')
+  await app.tap('设置')
   await app.tap('删除')
   await app.sees('A栋201水表:50020000201？')
   await app.tap('确定')
@@ -21,7 +21,7 @@ test('a landlord hears why a water meter was not deleted, and deletes it with an
   await app.says('删除水表失败 无权操作此表(水表已存在但不在此账户下) ')
 
   const confirm = async () => {
-    await app.tap('\ue62a')
+    await app.tap('设置')
     await app.tap('删除')
     await app.tap('确定')
   }

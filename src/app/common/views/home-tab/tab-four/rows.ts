@@ -1,6 +1,6 @@
 // What the personal centre offers, from top to bottom, and to whom.
 import { Edition, type EditionCode } from '@/app/features/edition/edition'
-import { type IconCode, Menutype } from '@/app/resources'
+import { type IconName, Menutype } from '@/app/resources'
 import type { ScreenName } from '@/app/routes'
 
 interface User {
@@ -10,7 +10,7 @@ interface User {
 }
 
 export type MenuRow = {
-  icon: IconCode
+  icon: IconName
   label: string
   /** Only this role, this edition; everybody unless given. */
   role?: number
@@ -23,20 +23,20 @@ const landlord = { role: Menutype.Landlord }
 
 const sections: MenuRow[][] = [
   [
-    { icon: 'e633', label: '我的钱包', action: 'openWallet' },
-    { icon: 'e71d', label: 'Wi-Fi电表网络配置', screen: 'configwifi' },
-    { icon: 'e613', label: '固定消费模式设置', screen: 'fixedConsumption', ...landlord, edition: Edition.Abroad },
-    { icon: 'e657', label: '充值金额设置', screen: 'setpay', ...landlord },
-    { icon: 'e65d', label: '电价设置', screen: 'electricvalue', ...landlord },
-    { icon: 'e619', label: '水价设置', screen: 'waterprice', ...landlord },
-    { icon: 'e609', label: 'IMEI录入', screen: 'imeiinput', role: Menutype.Admin },
+    { icon: 'wallet', label: '我的钱包', action: 'openWallet' },
+    { icon: 'wifi', label: 'Wi-Fi电表网络配置', screen: 'configwifi' },
+    { icon: 'fixedConsumption', label: '固定消费模式设置', screen: 'fixedConsumption', ...landlord, edition: Edition.Abroad },
+    { icon: 'minimumRecharge', label: '充值金额设置', screen: 'setpay', ...landlord },
+    { icon: 'electricityTariff', label: '电价设置', screen: 'electricvalue', ...landlord },
+    { icon: 'waterTariff', label: '水价设置', screen: 'waterprice', ...landlord },
+    { icon: 'barcode', label: 'IMEI录入', screen: 'imeiinput', role: Menutype.Admin },
   ],
   [
-    { icon: 'e65f', label: '二维码下载', action: 'showDownload' },
-    { icon: 'e704', label: '智能客服', action: 'showSupport' },
-    { icon: 'e665', label: '帮助', screen: 'ioshelp' },
-    { icon: 'e602', label: '服务协议', screen: 'sla' },
-    { icon: 'e611', label: '检查更新', action: 'checkForUpdate', notOnIOS: true },
+    { icon: 'qrCode', label: '二维码下载', action: 'showDownload' },
+    { icon: 'support', label: '智能客服', action: 'showSupport' },
+    { icon: 'help', label: '帮助', screen: 'ioshelp' },
+    { icon: 'agreement', label: '服务协议', screen: 'sla' },
+    { icon: 'update', label: '检查更新', action: 'checkForUpdate', notOnIOS: true },
   ],
 ]
 
@@ -49,10 +49,10 @@ export const sectionsFor = (user: User) =>
   )
 
 /** Records by month. Only the button of such a row takes taps, not the whole row. */
-export const recordRows: { icon: IconCode; label: string; screen: ScreenName }[] = [
-  { icon: 'e617', label: '收款明细', screen: 'receivables' },
-  { icon: 'e670', label: '付款明细', screen: 'payment' },
-  { icon: 'e61d', label: 'token记录', screen: 'qepbill' },
+export const recordRows: { icon: IconName; label: string; screen: ScreenName }[] = [
+  { icon: 'receipt', label: '收款明细', screen: 'receivables' },
+  { icon: 'payment', label: '付款明细', screen: 'payment' },
+  { icon: 'token', label: 'token记录', screen: 'qepbill' },
 ]
 
 const roleTags = new Map<number | null, string>([
