@@ -15,7 +15,7 @@ export type PaymentOutcome =
 const processingText = '交易处理中，请等待成功通知或稍后发起查询'
 
 /** The same of the bank's note on a recorded payment, which may hold only the beginning of these words. */
-export const isProcessingText = (words: string | null | undefined) => !!words && processingText.startsWith(words)
+export const isProcessingText = (text: string | null | undefined) => !!text && processingText.startsWith(text)
 
 export function paymentOutcome(reply: ServiceReply | undefined): PaymentOutcome {
   // A refusal may give its reason alone.

@@ -23,7 +23,7 @@ test.each([
   [toFormatRealName('李'), '李*'],
   [last4(card), '****4567'],
   [top4(card), '6222****'],
-])('%s', (shown, expected) => expect(shown).toBe(expected))
+])('%s', (masked, expected) => expect(masked).toBe(expected))
 
 test('a missing text is shown as an empty one', () => {
   const masks = [hideMiddle, toFormatBankCard, toFormatPhoneNum, toFormatPhone, toFormatRealName, last4, top4]

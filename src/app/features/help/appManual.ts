@@ -17,9 +17,9 @@ const toPicture = (width: number, height: number, [number, src, alt]: Figure): P
   // The two pairs of figures 4-3-1 and 4-3-3 have no "图" before their numbers.
   caption: /^4-3-[13]-/.test(number) ? number : `图${number}`,
 })
-const figure = (shown: Figure, height = 800, width = 500): Block => ({ figures: [toPicture(width, height, shown)] })
-const pair = (height: number, ...shown: readonly [Figure, Figure]): Block => ({
-  figures: shown.map(one => toPicture(300, height, one)),
+const figure = (details: Figure, height = 800, width = 500): Block => ({ figures: [toPicture(width, height, details)] })
+const pair = (height: number, ...figures: readonly [Figure, Figure]): Block => ({
+  figures: figures.map(details => toPicture(300, height, details)),
   align: 'left',
 })
 

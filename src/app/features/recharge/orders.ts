@@ -30,8 +30,8 @@ const orderFields = ({ pointid, money }: Purchase) => ({ pointid, bindtype: 1, m
 
 /** Shared costs below `minFee` are left out; only an order by Alipay still names their number and the first of them. */
 function feeFields({ ids: aplist, total: apmoney, count: apcount, first: maxapid }: Fees) {
-  const all = { aplist, apmoney, apcount, maxapid }
-  return apmoney >= minFee ? { alipay: all, other: all } : { alipay: { apcount, maxapid }, other: {} }
+  const allFields = { aplist, apmoney, apcount, maxapid }
+  return apmoney >= minFee ? { alipay: allFields, other: allFields } : { alipay: { apcount, maxapid }, other: {} }
 }
 
 /** What a payment by card tells of the shared costs: the first of them, their sum and their number. */
