@@ -5,15 +5,15 @@ import { mount } from '../../../tests/mount'
 import { ignoreEarlyTaps } from './doubleTap'
 
 /**
- * `down` and `click` at a moment, ms, and at a place, px; `counted`: a click that the browser counts as the second. `heard`: the moment when
+ * `down` and `click` at a moment, ms, and at a place, px; `counted`: a click that the browser counts as the second. `heardAt`: the moment when
  * a busy page hears of it. `change`: something else comes under the finger; it is drawn with the second `frame` after that.
  */
-type Step = [what: 'down' | 'click' | 'counted' | 'change' | 'frame', at: number, x?: number, heard?: number]
+type Step = [what: 'down' | 'click' | 'counted' | 'change' | 'frame', at: number, x?: number, heardAt?: number]
 
 /** Each case has a minute of its own. */
 let now = performance.now()
 
-test.each<[string, Step[], taken: number[]]>([
+test.each<[string, Step[], acceptedTaps: number[]]>([
   [
     'three quick taps',
     [
@@ -130,22 +130,22 @@ test.each<[string, Step[], taken: number[]]>([
   ],
 ])('%s', (_, steps, expected) => {
   now += 60_000
-  const taken: number[] = []
-  const onClick = ({ timeStamp }: Event) => taken.push(timeStamp - now)
+  const acceptedTaps: number[] = []
+  const onClick = ({ timeStamp }: Event) => acceptedTaps.push(timeStamp - now)
   const page = mount(() => h('p', [h('button', { 'data-once': '', onClick }, '缴费'), h('button', { onClick }, '返回')]))
   const frames: FrameRequestCallback[] = []
   vi.spyOn(window, 'requestAnimationFrame').mockImplementation(frame => frames.push(frame))
   const clock = vi.spyOn(performance, 'now')
   onTestFinished(() => void vi.restoreAllMocks())
   const [pay, back] = page.querySelectorAll('button')
-  for (const [what, at, x, heard = at] of steps) {
+  for (const [what, at, x, heardAt = at] of steps) {
     const time = now + at
-    clock.mockReturnValue(now + heard)
+    clock.mockReturnValue(now + heardAt)
     if (what === 'down') finger.touchDown(pay!, { time, x })
     if (what === 'click') finger.click(pay!, { time, x })
     if (what === 'counted') finger.click(back!, { time, x, detail: 2 })
     if (what === 'change') ignoreEarlyTaps()
     if (what === 'frame') frames.splice(0).forEach(frame => frame(0))
   }
-  expect(taken.map(Math.round)).toEqual(expected)
+  expect(acceptedTaps.map(Math.round)).toEqual(expected)
 })

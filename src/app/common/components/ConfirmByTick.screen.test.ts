@@ -9,19 +9,19 @@ const tick = page.getByRole('checkbox')
 
 test('confirms only what is ticked, and keeps the tick while the page lives', async () => {
   const show = ref(true)
-  const confirmed = vi.fn()
+  const onConfirm = vi.fn()
   mount(() =>
     h(ConfirmByTick, {
       show: show.value,
       content: '确认删除该电表',
       tickText: '确认删除该电表                ',
-      onConfirm: confirmed,
+      onConfirm,
       onCancel: () => (show.value = false),
     }),
   )
 
   await confirm.click({ force: true })
-  expect(confirmed).not.toHaveBeenCalled()
+  expect(onConfirm).not.toHaveBeenCalled()
 
   await tick.click()
   await page.getByRole('button', { name: '取消' }).click()
@@ -29,9 +29,9 @@ test('confirms only what is ticked, and keeps the tick while the page lives', as
 
   show.value = true
   await confirm.click()
-  expect(confirmed).toHaveBeenCalledTimes(1)
+  expect(onConfirm).toHaveBeenCalledTimes(1)
 
   await tick.click()
   await confirm.click({ force: true })
-  expect(confirmed).toHaveBeenCalledTimes(1)
+  expect(onConfirm).toHaveBeenCalledTimes(1)
 })

@@ -7,13 +7,13 @@ import FormPage from './FormPage.vue'
 import RemarkRow from './RemarkRow.vue'
 import TextField from './TextField.vue'
 
-/** A form with three rows. `sent` holds what was sent, and `answer` ends the latest sending. */
+/** A form with three rows. `sentForms` holds what was sent, and `answer` ends the latest sending. */
 function openForm() {
   const [price, remark, monthly] = [ref('0.90'), ref('一楼'), ref(false)]
-  const sent: unknown[] = []
+  const sentForms: unknown[] = []
   let answer!: () => void
   const onSend = () => {
-    sent.push([price.value, remark.value, monthly.value])
+    sentForms.push([price.value, remark.value, monthly.value])
     return new Promise<void>(resolve => (answer = resolve))
   }
   const choices = [true, false].map(value => ({ title: value ? '按月' : '按日', value }))
@@ -24,11 +24,16 @@ function openForm() {
       h(ChipsRow<boolean>, { choices, modelValue: monthly.value, 'onUpdate:modelValue': now => (monthly.value = now!) }),
     ]),
   )
-  return { sent, answer: () => answer(), field: page.getByLabelText('金额'), button: page.getByRole('button', { name: '确 定' }) }
+  return {
+    sentForms,
+    answer: () => answer(),
+    field: page.getByLabelText('金额'),
+    button: page.getByRole('button', { name: '确 定' }),
+  }
 }
 
 test('what is being sent cannot be changed before the answer, and is all there afterwards', async () => {
-  const { sent, answer, field, button } = openForm()
+  const { sentForms, answer, field, button } = openForm()
   await button.click()
   const force = { force: true }
   await field.click(force)
@@ -41,22 +46,22 @@ test('what is being sent cannot be changed before the answer, and is all there a
   await field.fill('9.90')
   await page.getByText('按月').click()
   await button.click()
-  expect(sent).toEqual([
+  expect(sentForms).toEqual([
     ['0.90', '一楼', false],
     ['9.90', '一楼', true],
   ])
 })
 
 test('a word that the keyboard is still putting together is sent, too, and nothing is added to it', async () => {
-  const { sent, answer, field, button } = openForm()
+  const { sentForms, answer, field, button } = openForm()
   await field.fill('')
   await field.click()
-  const composed = (text: string) =>
+  const compose = (text: string) =>
     cdp().send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length })
-  await composed('九毛')
+  await compose('九毛')
   ;(button.element() as HTMLButtonElement).form!.requestSubmit()
-  await composed('九毛九')
+  await compose('九毛九')
   answer()
-  expect(sent).toEqual([['九毛', '一楼', false]])
+  expect(sentForms).toEqual([['九毛', '一楼', false]])
   expect(field.element()).toHaveProperty('value', '九毛')
 })

@@ -10,20 +10,20 @@ test.each([
   ['a phone that does not', [1, 1], [150, 152], 1],
   ['two taps at different places', [1, 1], [250, 350], 2],
   ['the keyboard', [0, 0], [50, 50], 2],
-])('a double tap sends once, though the answer came in between: %s', async (_, details, places, expected) => {
-  let sent = 0
-  const onSubmit = (event: Event) => (event.preventDefault(), sent++)
+])('a double tap sends once, though the answer came in between: %s', async (_, details, places, expectedCount) => {
+  let submitCount = 0
+  const onSubmit = (event: Event) => (event.preventDefault(), submitCount++)
   const page = mount(() =>
-    h('form', { onSubmit }, [h(MainButton, { type: 'submit', onClick: () => void sent++ }, () => '确 定')]),
+    h('form', { onSubmit }, [h(MainButton, { type: 'submit', onClick: () => void submitCount++ }, () => '确 定')]),
   )
   vi.advanceTimersByTime(10)
   const button = page.querySelector('button')!
   details.forEach((detail, tap) => finger.tap(button, { detail, x: places[tap] }))
-  expect(sent).toBe(2 * expected)
+  expect(submitCount).toBe(2 * expectedCount)
 
   // Whoever goes on with a mouse isn't held back by what his fingers did.
   await userEvent.click(button)
-  expect(sent).toBe(2 * expected + 2)
+  expect(submitCount).toBe(2 * expectedCount + 2)
 })
 
 test('a button that rests while it sends gets the focus back', async () => {

@@ -36,35 +36,41 @@ test.each(['beside others', 'as the last on the page'])(
 )
 
 test('a dialog opened on a page that slides away, as another tab was chosen just before, can be answered', async () => {
-  const shown = ref(0)
-  const asking = ref(true)
+  const shownTab = ref(0)
+  const isDialogOpen = ref(true)
   mount(() =>
     h('main', [
-      h('section', { inert: shown.value !== 0 }, h(AskDialog, { show: asking.value, onCancel: () => (asking.value = false) })),
-      h('section', { inert: shown.value !== 1 }, h('button', 'behind')),
+      h(
+        'section',
+        { inert: shownTab.value !== 0 },
+        h(AskDialog, { show: isDialogOpen.value, onCancel: () => (isDialogOpen.value = false) }),
+      ),
+      h('section', { inert: shownTab.value !== 1 }, h('button', 'behind')),
     ]),
   )
-  const reached = (text: string) => !page.getByText(text).element().closest('[inert]')
-  await expect.poll(() => [reached('取消'), reached('behind')]).toEqual([true, false])
-  shown.value = 1
+  const isReachable = (text: string) => !page.getByText(text).element().closest('[inert]')
+  await expect.poll(() => [isReachable('取消'), isReachable('behind')]).toEqual([true, false])
+  shownTab.value = 1
   await nextTick()
-  await expect.poll(() => [reached('取消'), reached('behind')]).toEqual([true, false])
+  await expect.poll(() => [isReachable('取消'), isReachable('behind')]).toEqual([true, false])
   await userEvent.click(page.getByText('取消'))
-  await expect.poll(() => reached('behind')).toBe(true)
+  await expect.poll(() => isReachable('behind')).toBe(true)
 })
 
 test('"back" closes what lies on top, whatever opened last, and nothing beneath a question that stays', async () => {
   const closed: string[] = []
-  const late = ref(false)
-  const last = ref(false)
+  const isLateOpen = ref(false)
+  const isLastOpen = ref(false)
   const ask = (title: string, show = true, backLeavesPage = false) =>
     h(AskDialog, { show, title, backLeavesPage, onCancel: () => closed.push(title) })
-  mount(() => h('main', [ask('page', true, true), ask('late', late.value), ask('early'), ask('last', last.value, true)]))
-  late.value = true
+  mount(() =>
+    h('main', [ask('page', true, true), ask('late', isLateOpen.value), ask('early'), ask('last', isLastOpen.value, true)]),
+  )
+  isLateOpen.value = true
   await nextTick()
   expect(closeTopLayer()).toBe(true)
   expect(closed).toEqual(['early'])
-  last.value = true
+  isLastOpen.value = true
   await nextTick()
   expect(closeTopLayer()).toBe(false)
   expect(closed).toEqual(['early'])
@@ -72,20 +78,20 @@ test('"back" closes what lies on top, whatever opened last, and nothing beneath 
 
 test('a dialog is read out with its question; two presses of Enter answer it once', async () => {
   const show = ref(true)
-  const answered: string[] = []
+  const answers: string[] = []
   mount(() =>
     h(AskDialog, {
       show: show.value,
       title: '确认信息！',
       content: '您本次的操作会导致设备断电！',
-      onConfirm: () => (answered.push('yes'), (show.value = false)),
+      onConfirm: () => (answers.push('yes'), (show.value = false)),
     }),
   )
   const question = page.getByRole('dialog', { name: '确认信息！' })
   await expect.element(question).toHaveAccessibleDescription('您本次的操作会导致设备断电！')
   ;(page.getByText('确定').element() as HTMLElement).focus()
   await userEvent.keyboard('{Enter}{Enter}')
-  expect(answered).toEqual(['yes'])
+  expect(answers).toEqual(['yes'])
 })
 
 test('a double tap answers once, also where a refusal brings the question back between the taps', async () => {

@@ -9,7 +9,7 @@ const rows = Array.from({ length: 400 }, (_, index) => ({ title: `电价${index}
 
 function open(keepOpen = false) {
   const state = reactive({ show: true, chosen: 250 })
-  const picked = vi.fn()
+  const onPick = vi.fn()
   mount(() =>
     h(PickSheet<number>, {
       rows,
@@ -18,27 +18,27 @@ function open(keepOpen = false) {
       modelValue: state.chosen,
       'onUpdate:show': (show: boolean) => (state.show = show),
       'onUpdate:modelValue': (value?: number) => (state.chosen = value!),
-      onPick: picked,
+      onPick,
     }),
   )
-  return { state, picked }
+  return { state, onPick }
 }
 
 test('opens at the chosen row; a tap picks another and closes', async () => {
-  const { state, picked } = open()
+  const { state, onPick } = open()
   await expect.element(page.getByRole('radio', { checked: true })).toHaveTextContent('电价250')
   await expect.element(page.getByText('电价250')).toBeInViewport()
 
   await page.getByText('电价252').click()
 
-  expect(picked).toHaveBeenCalledExactlyOnceWith(rows[252])
+  expect(onPick).toHaveBeenCalledExactlyOnceWith(rows[252])
   expect(state).toEqual({ show: false, chosen: 252 })
 })
 
-test.each(['{Tab}', '{ArrowDown}'])('is answered by keys, entered by %s', async enters => {
+test.each(['{Tab}', '{ArrowDown}'])('is answered by keys, entered by %s', async entryKey => {
   const { state } = open()
   await expect.element(page.getByRole('dialog')).toHaveFocus()
-  await userEvent.keyboard(`${enters}{ArrowDown}{ArrowDown}{Enter}`)
+  await userEvent.keyboard(`${entryKey}{ArrowDown}{ArrowDown}{Enter}`)
   expect(state).toEqual({ show: false, chosen: 252 })
 })
 
@@ -49,36 +49,36 @@ test('stays open after a choice where the page has more to ask', async () => {
 })
 
 test('a tap beside it closes it and changes nothing', async () => {
-  const { state, picked } = open()
+  const { state, onPick } = open()
   await expect.element(page.getByText('电价250')).toBeInViewport()
   await userEvent.click(document.querySelector('.shade')!, { position: { x: 20, y: 20 } })
 
   expect(state).toEqual({ show: false, chosen: 250 })
-  expect(picked).not.toHaveBeenCalled()
+  expect(onPick).not.toHaveBeenCalled()
 })
 
 test.each([
   ['lost', undefined, '数据加载失败'],
   ['empty', [], '暂无数据'],
-])('a list that is %s says so', async (_, answer, told) => {
+])('a list that is %s says so', async (_, loadedRows, expectedText) => {
   const state = reactive<{ rows?: typeof rows }>({})
-  const ask = vi.fn(async () => void (state.rows = answer))
-  mount(() => h(PickSheet<number>, { rows: state.rows, show: true, onMissing: ask }))
-  await expect.element(page.getByText(told)).toBeVisible()
-  expect(ask).toHaveBeenCalledOnce()
+  const loadRows = vi.fn(async () => void (state.rows = loadedRows))
+  mount(() => h(PickSheet<number>, { rows: state.rows, show: true, onMissing: loadRows }))
+  await expect.element(page.getByText(expectedText)).toBeVisible()
+  expect(loadRows).toHaveBeenCalledOnce()
 })
 
 test('rows that come late take no tap that would have closed the sheet', async () => {
   const state = reactive<{ rows?: typeof rows }>({})
-  const picked = vi.fn()
-  mount(() => h(PickSheet<number>, { rows: state.rows, show: true, onPick: picked }))
+  const onPick = vi.fn()
+  mount(() => h(PickSheet<number>, { rows: state.rows, show: true, onPick }))
   await finger.waitUntilDrawn()
   const before = performance.now()
   state.rows = rows
   await finger.waitUntilDrawn()
   const row = page.getByText('电价3', { exact: true }).element()
   finger.tap(row, { time: before })
-  expect(picked).not.toHaveBeenCalled()
+  expect(onPick).not.toHaveBeenCalled()
   finger.tap(row, { x: 200 })
-  expect(picked).toHaveBeenCalledOnce()
+  expect(onPick).toHaveBeenCalledOnce()
 })

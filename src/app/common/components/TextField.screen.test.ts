@@ -7,14 +7,14 @@ import TextField from './TextField.vue'
 
 test('tells each change as it comes, and once that editing has ended', async () => {
   const card = ref('')
-  const done: string[] = []
+  const reportedTexts: string[] = []
   mount(() =>
     h(TextField, {
       label: '银行卡：',
       type: 'number',
       modelValue: card.value,
       'onUpdate:modelValue': text => (card.value = String(text).replace(/^(\d{4})(?=\d)/, '$1 ')),
-      onDone: text => done.push(text),
+      onDone: text => reportedTexts.push(text),
     }),
   )
   const field = page.getByLabelText('银行卡：')
@@ -22,23 +22,23 @@ test('tells each change as it comes, and once that editing has ended', async () 
   await field.click()
   await userEvent.keyboard('62258')
   expect(card.value).toBe('6225 8')
-  expect(done).toEqual([])
+  expect(reportedTexts).toEqual([])
   await userEvent.keyboard('{Enter}')
   await field.click()
   await userEvent.tab()
 
-  expect(done).toEqual(['6225 8'])
+  expect(reportedTexts).toEqual(['6225 8'])
 })
 
 test('the comma of some number keyboards is a point, unless it groups thousands', async () => {
   const price = ref('')
-  const done: string[] = []
+  const reportedTexts: string[] = []
   mount(() =>
     h(TextField, {
       type: 'number',
       modelValue: price.value,
       'onUpdate:modelValue': text => (price.value = text as string),
-      onDone: text => done.push(text),
+      onDone: text => reportedTexts.push(text),
     }),
   )
   await page.getByRole('textbox').click()
@@ -47,7 +47,7 @@ test('the comma of some number keyboards is a point, unless it groups thousands'
   await userEvent.keyboard('0')
   expect(price.value).toBe('1,000')
   await userEvent.keyboard('{Backspace}{Enter}')
-  expect([price.value, done]).toEqual(['1.00', ['1.00']])
+  expect([price.value, reportedTexts]).toEqual(['1.00', ['1.00']])
 })
 
 test('the blanks and invisible marks of a pasted number take no digits away', async () => {

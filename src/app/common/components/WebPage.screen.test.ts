@@ -5,22 +5,22 @@ import { mount } from '../../../../tests/mount'
 import WebPage from './WebPage.vue'
 
 test('hears the shown page and nobody else', async () => {
-  const heard: unknown[] = []
+  const messages: unknown[] = []
   const element = mount(() =>
-    h(WebPage, { address: `${location.origin}/imgserver/itsok.png`, onMessage: data => heard.push(data) }),
+    h(WebPage, { address: `${location.origin}/imgserver/itsok.png`, onMessage: data => messages.push(data) }),
   )
   const frame = element.querySelector('iframe')!
   const stranger = element.appendChild(document.createElement('iframe'))
   await expect.poll(() => frame.contentDocument?.URL, { timeout: 5000 }).toContain('itsok.png')
 
-  const say = (data: string, source: Window, origin = location.origin) =>
+  const postMessage = (data: string, source: Window, origin = location.origin) =>
     window.dispatchEvent(new MessageEvent('message', { data, source, origin }))
-  say('the page', frame.contentWindow!)
-  say('another window', stranger.contentWindow!)
-  say('the app itself', window)
-  say('the frame, gone elsewhere', frame.contentWindow!, 'https://elsewhere.example')
+  postMessage('the page', frame.contentWindow!)
+  postMessage('another window', stranger.contentWindow!)
+  postMessage('the app itself', window)
+  postMessage('the frame, gone elsewhere', frame.contentWindow!, 'https://elsewhere.example')
 
-  expect(heard).toEqual(['the page'])
+  expect(messages).toEqual(['the page'])
 })
 
 test.each([undefined, '', 'shop', 'javascript:parent.hacked=1', ' javascript:1', 'data:text/html,hello', 'file:///etc/hosts'])(
@@ -34,15 +34,15 @@ test.each([undefined, '', 'shop', 'javascript:parent.hacked=1', ' javascript:1',
 
 test('a page that never comes can be asked for again, whatever becomes of the first attempt', async () => {
   let failLate!: (reason: Error) => void
-  const asked = vi.spyOn(window, 'fetch').mockImplementationOnce(() => new Promise((_, fail) => (failLate = fail)))
-  onTestFinished(() => asked.mockRestore())
-  const lose = (event: Event) => event.stopImmediatePropagation()
-  document.addEventListener('load', lose, true)
+  const fetchSpy = vi.spyOn(window, 'fetch').mockImplementationOnce(() => new Promise((_, fail) => (failLate = fail)))
+  onTestFinished(() => fetchSpy.mockRestore())
+  const dropEvent = (event: Event) => event.stopImmediatePropagation()
+  document.addEventListener('load', dropEvent, true)
   mount(() => h(WebPage, { address: `${location.origin}/imgserver/itsok.png` }))
   await expect.element(page.getByRole('status')).toBeVisible()
   await vi.advanceTimersByTimeAsync(20_000)
   await expect.element(page.getByText('数据加载失败')).toBeVisible()
-  document.removeEventListener('load', lose, true)
+  document.removeEventListener('load', dropEvent, true)
   await page.getByText('重新加载').click()
   await expect.element(page.getByRole('status')).not.toBeInTheDocument()
   failLate(new Error('no route'))
@@ -58,9 +58,9 @@ test('says so when the page cannot be reached', async () => {
 test.each([
   ['Web', true],
   ['android', false],
-] as const)('in a %s view the page may open a window: %s', (platform, allowed) => {
+] as const)('in a %s view the page may open a window: %s', (platform, isAllowed) => {
   window.phoneShell = { environment: { platform } }
   onTestFinished(() => void delete window.phoneShell)
   const element = mount(() => h(WebPage, { address: `${location.origin}/imgserver/itsok.png` }))
-  expect(element.querySelector('iframe')!.sandbox.contains('allow-popups')).toBe(allowed)
+  expect(element.querySelector('iframe')!.sandbox.contains('allow-popups')).toBe(isAllowed)
 })

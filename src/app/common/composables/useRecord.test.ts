@@ -68,16 +68,16 @@ test('an answer that was on its way before does not undo what has become known s
 test.each([
   ['comes after five seconds, and once more when that is answered', false, 1, 2],
   ['comes when that is answered, where it fills a form', true, 0, 1],
-])('a record that is asked for while a change is open %s', async (_, fillsForm, atFirst, afterwards) => {
+])('a record that is asked for while a change is open %s', async (_, waitsForChanges, countBefore, countAfter) => {
   vi.useFakeTimers()
   onTestFinished(() => void vi.useRealTimers())
-  const { record, answers } = open(fillsForm)
-  let answer!: () => void
-  void trackChange(new Promise<void>(resolve => (answer = resolve)))
+  const { record, answers } = open(waitsForChanges)
+  let answerChange!: () => void
+  void trackChange(new Promise<void>(resolve => (answerChange = resolve)))
   void record.load()
   await vi.advanceTimersByTimeAsync(5000)
-  expect(answers).toHaveLength(atFirst)
-  answer()
+  expect(answers).toHaveLength(countBefore)
+  answerChange()
   await vi.advanceTimersByTimeAsync(0)
-  expect(answers).toHaveLength(afterwards)
+  expect(answers).toHaveLength(countAfter)
 })

@@ -39,8 +39,8 @@ page.setHeight = px => {
   chart.resize()
 }
 
-page.setOption = given => {
-  const options: ChartOptions = typeof given === 'string' ? JSON.parse(given) : given
+page.setOption = optionsOrText => {
+  const options: ChartOptions = typeof optionsOrText === 'string' ? JSON.parse(optionsOrText) : optionsOrText
   tag = options.tag
   chart.setOption(options, true)
   // The labels of an axis take taps only when told to.

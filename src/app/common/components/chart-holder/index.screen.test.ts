@@ -41,22 +41,22 @@ test('in a browser the chart is drawn in its frame and follows its record', asyn
 test.each<[string, (frame: HTMLIFrameElement) => unknown]>([
   ['the server says that it has no', frame => (frame.srcdoc = '502 Bad Gateway')],
   ['the connection is lost on the way to the', frame => (frame.src = 'http://127.0.0.1:9/')],
-])('where %s page for charts, nothing foreign shows, and the next choice asks anew, once', async (_, lose) => {
+])('where %s page for charts, nothing foreign shows, and the next choice asks anew, once', async (_, breakFrame) => {
   const options = createChartOptions()
   const place = show(options)
   const frame = () => place.querySelector('iframe')!
-  const shown = () => frame().checkVisibility({ visibilityProperty: true })
-  lose(frame())
+  const isFrameVisible = () => frame().checkVisibility({ visibilityProperty: true })
+  breakFrame(frame())
   await vi.waitFor(() => expect(place.querySelector('button')).toBeTruthy(), 10_000)
-  expect(shown()).toBe(false)
+  expect(isFrameVisible()).toBe(false)
 
   options.series[0]!.data.push(2)
   await nextTick()
-  const second = frame()
+  const secondFrame = frame()
   options.series[0]!.data.push(3)
-  await vi.waitFor(() => expect(shown()).toBe(true), 10_000)
+  await vi.waitFor(() => expect(isFrameVisible()).toBe(true), 10_000)
   expect(frame().contentDocument!.querySelector('canvas')).toBeTruthy()
-  expect(frame()).toBe(second)
+  expect(frame()).toBe(secondFrame)
   expect(place.querySelector('button')).toBeNull()
 })
 
@@ -64,10 +64,10 @@ test('a phone app that draws charts gets the record as text, encoded twice', asy
   window.phoneShell = { environment: { platform: 'android' }, drawsCharts: true }
   const options = createChartOptions()
   const element = show(options).querySelector('mychart')!
-  const given = () => JSON.parse(JSON.parse(element.getAttribute('options')!))
-  expect(given()).toEqual(options)
+  const receivedOptions = () => JSON.parse(JSON.parse(element.getAttribute('options')!))
+  expect(receivedOptions()).toEqual(options)
   options.series[0]!.data[0] = 7
-  await expect.poll(() => given()).toEqual(options)
+  await expect.poll(() => receivedOptions()).toEqual(options)
 })
 
 test('a tap on a label of the x-axis is reported once, however often the chart was set', async () => {

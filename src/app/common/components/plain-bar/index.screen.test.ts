@@ -10,18 +10,18 @@ test.each([
   [{ buttonType: 3, rightButton: 'bin.png' }, ['left', 'right']],
   [{ buttonType: 4 }, []],
 ])('taps on the bar %o report %o', (props, expected) => {
-  const heard: string[] = []
+  const reportedTaps: string[] = []
   const place = document.createElement('div')
   const app = createApp(() =>
     h(PlainBar, {
       ...props,
-      onLeftButtonClicked: () => heard.push('left'),
-      onAddMeterClicked: () => heard.push('add'),
-      onRightButtonClicked: () => heard.push('right'),
+      onLeftButtonClicked: () => reportedTaps.push('left'),
+      onAddMeterClicked: () => reportedTaps.push('add'),
+      onRightButtonClicked: () => reportedTaps.push('right'),
     }),
   )
   app.mount(place)
   place.querySelectorAll('button').forEach(button => button.click())
-  expect(heard).toEqual(expected)
+  expect(reportedTaps).toEqual(expected)
   app.unmount()
 })

@@ -16,8 +16,8 @@ test('the counts lead to the lists behind them', async () => {
   const app = await openSummary({ changeWorld: ({ rooms }) => void rooms.splice(20) })
   await app.sees(/^20 ?房间数$/)
   await app.says('刷新成功')
-  const asked = { pageNum: 1, pageSize: 10, vendingtype: 88, searchType: 1, searchValue: '', systemid: 21 }
-  expect(app.sent('NewManageService/RoomList')).toEqual([asked])
+  const expectedQuery = { pageNum: 1, pageSize: 10, vendingtype: 88, searchType: 1, searchValue: '', systemid: 21 }
+  expect(app.sent('NewManageService/RoomList')).toEqual([expectedQuery])
 
   await app.tap(/电表数$/)
   await app.sees('A栋201空调')

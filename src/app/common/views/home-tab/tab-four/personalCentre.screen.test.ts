@@ -78,7 +78,7 @@ test('the phone gets the newest version, unless it has it', async () => {
   let installed = 40
   const installs: unknown[] = []
   const app = await open({
-    modules: { update: { getVersionCode: tell => tell(installed), getAppVersion: version => installs.push(version) } },
+    modules: { update: { getVersionCode: answer => answer(installed), getAppVersion: version => installs.push(version) } },
   })
   app.stub('AuthService/APPVersion', { success: 1, listitem: [{ versioncode: 40, url: 'new' }, { versioncode: 37 }] })
   await app.tap('检查更新')
