@@ -5,11 +5,11 @@ import { closeTopLayer } from './closeOnBack'
 import { toast } from './toast'
 import { lang } from './i18n/global'
 import type { Code } from './records/common'
+import { parseHzmetertype } from './records/utilityKinds'
 import { back, backTo, currentPath, findPreviousPage, replace, useParams } from './router'
 import type { ScreenName } from './routes'
 import type { ScreenParams } from './screenParams'
 import { readItemOrNull } from './storageHelper'
-import { asNumber } from './util/asNumber'
 
 /**
  * The page before, and stored texts; null where the key is absent, which is not the same as an empty text. A new login removes all of
@@ -17,7 +17,7 @@ import { asNumber } from './util/asNumber'
  */
 export interface FlowState {
   previousPage?: ReturnType<typeof findPreviousPage>
-  /** The meter that the present page was opened to pay for: 1 electricity, 2 water. */
+  /** What the present page was opened to pay for (`hzmetertypes`). */
   paidMeterType?: Code
   /** Written by the forms for a new meter and a new address, removed by the list of electricity meters. */
   metername: string | null
@@ -74,15 +74,18 @@ export function backTarget(path: string, flow: FlowState, control: BackControl):
   if (path === `/detail${pointid}` || path === `/waterdetail${pointid}`) return '/home'
   if (!type) return targets[path]?.untyped ?? 'back'
 
-  const forWater = path === '/watersearch' ? control === 'icon' : path === '/payresult' && asNumber(flow.paidMeterType) === 2
+  const forWater =
+    path === '/watersearch' ? control === 'icon' : path === '/payresult' && parseHzmetertype(flow.paidMeterType) === 'water'
   const target = path === '/banktest' ? rechargeScreen(flow) : forWater ? 'waterdetail' : targets[path]?.meter
   if (!target) return 'back'
   return target.startsWith('/') ? (target as Path) : { name: target as ScreenName, params: { pointid, type } }
 }
 
 /** The recharge page that a bank payment was started from. */
-const rechargeScreen = ({ hzmetertype }: FlowState): ScreenName | undefined =>
-  (({ 1: 'openpay', 2: 'waterpay' }) as const)[asNumber(hzmetertype) ?? 0]
+function rechargeScreen({ hzmetertype }: FlowState) {
+  const utility = parseHzmetertype(hzmetertype)
+  return utility && ({ electricity: 'openpay', water: 'waterpay' } as const)[utility]
+}
 
 /**
  * Whether the page before waits for its user, so that "back" returns to it: a room, the form of a new meter while a tariff is
@@ -96,7 +99,7 @@ function isPreviousPageWaiting(path: string, { previousPage }: FlowState) {
   const payment: ScreenParams['banktest'] | undefined = previousPage?.path === '/banktest' ? previousPage.params : undefined
   if (path === '/bindingsuccess') return isFromShop || !!payment
   // A card bound for electricity leads back to the meter's page (`targets`), which is wrong for water, the shop or a room.
-  return path === '/bindingcard' && (isFromShop || !!payment?.chargeType || asNumber(payment?.hzmetertype) === 2)
+  return path === '/bindingcard' && (isFromShop || !!payment?.chargeType || parseHzmetertype(payment?.hzmetertype) === 'water')
 }
 
 const readFlow = async (): Promise<FlowState> => {

@@ -6,7 +6,7 @@ import type { RoomDetailRecord, RoomOrder, RoomRecord } from './records/room'
 
 /** What is to be paid by card: a meter's recharge or, with a `chargeType`, a room's order. */
 interface CardPaymentParams extends Partial<CardPurchase> {
-  /** 1 electricity, 2 water. */
+  /** As in `hzmetertypes`. */
   hzmetertype?: Code
   /** An order of the shop's, which is paid like water for a meter. */
   shop?: boolean

@@ -1,19 +1,19 @@
 // The meters that can be paid for by card: where the payment goes, and the pages that belong to them.
 import { withRole } from '@/app/features/roles/roles'
 import type { BankPayRequest } from '@/app/records/bank'
+import { parseHzmetertype } from '@/app/records/utilityKinds'
 import { useStore } from '@/app/store'
-import { asNumber } from '@/app/util/asNumber'
 import { notSentReply } from './useCardPayment'
 
-const payableMeters = {
-  1: {
+export const payableMeters = {
+  electricity: {
     pay: (request: BankPayRequest) => useStore().AC_HzPay(request),
     detailScreen: 'detail',
     rechargeScreen: 'openpay',
     /** Where the token shows. */
     recordsScreen: 'iossearch',
   },
-  2: {
+  water: {
     pay: (request: BankPayRequest) => useStore().AC_HzPayWater(request),
     detailScreen: 'waterdetail',
     rechargeScreen: 'waterpay',
@@ -21,9 +21,11 @@ const payableMeters = {
   },
 } as const
 
-/** `hzmetertype`: 1 electricity, 2 water. Undefined for any other. */
-export const payableMeter = (hzmetertype: unknown) =>
-  (payableMeters as Record<number, (typeof payableMeters)[1 | 2]>)[asNumber(hzmetertype) ?? 0]
+/** Undefined for a code that is neither electricity nor water. */
+export function payableMeter(hzmetertype: unknown) {
+  const utility = parseHzmetertype(hzmetertype)
+  return utility && payableMeters[utility]
+}
 
 /** Pays in the role that the user acts in. Without a role, or for any other kind of meter, nothing is sent. */
 export async function payFor(hzmetertype: unknown, request: Omit<BankPayRequest, 'systemid'>) {

@@ -7,11 +7,11 @@ const purchase = { pointid: 1046, money: '50.1', fees, rent: null, othermoney: n
 
 test('what the recharge pages hand over is what the card pays', () => {
   expect(parseStoredRecharge(JSON.stringify(electricityOrderBuilders.card!(purchase)))).toEqual({
-    hzmetertype: 1,
+    utility: 'electricity',
     purchase: { pointid: 1046, money: '50.1', maxapid: 7, apmoney: 1.2, apcount: 2, rent: 0, othermoney: 0 },
   })
   expect(parseStoredRecharge(JSON.stringify(waterOrderBuilders.card!(purchase)))).toEqual({
-    hzmetertype: 2,
+    utility: 'water',
     purchase: { pointid: 1046, money: '50.1', rent: 0, othermoney: 0 },
   })
 })

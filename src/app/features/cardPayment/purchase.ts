@@ -2,7 +2,7 @@
 import { minFee, sum } from '@/app/features/recharge/amounts'
 import type { CardPurchase } from '@/app/records/bank'
 import type { Amount, Code } from '@/app/records/common'
-import { asNumber } from '@/app/util/asNumber'
+import { parsePaydevtype, type UtilityKind } from '@/app/records/utilityKinds'
 import { parseRecord } from '@/app/util/parseRecord'
 
 /** Picks the fields of a meter's recharge out of what the card chooser gets and passes on. */
@@ -32,19 +32,18 @@ export function totalOf({ money, ...rest }: CardPurchase): Amount {
 
 /** What the recharge pages leave in the storage for the paying-card list (`bankRechargeData`). */
 interface StoredRecharge extends CardPurchase {
-  /** 0 electricity, any other water. */
   paydevtype: Code
 }
 
 /** Undefined if the storage holds no recharge, or one without a meter. */
-export function parseStoredRecharge(text: string): { hzmetertype: 1 | 2; purchase: CardPurchase } | undefined {
+export function parseStoredRecharge(text: string): { utility: UtilityKind; purchase: CardPurchase } | undefined {
   const stored = parseRecord<StoredRecharge>(text)
   if (!stored?.pointid) return undefined
   const { paydevtype, pointid, money, maxapid, apmoney, apcount, rent, othermoney } = stored
   // Shared costs too small to be asked for aren't paid along.
   const shared = Number(apmoney) >= minFee && { maxapid, apmoney, apcount: apcount ?? 0 }
   return {
-    hzmetertype: asNumber(paydevtype) === 0 ? 1 : 2,
+    utility: parsePaydevtype(paydevtype),
     purchase: { pointid, money, ...shared, rent: rent || 0, othermoney: Number(othermoney) || 0 },
   }
 }

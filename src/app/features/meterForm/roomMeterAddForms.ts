@@ -7,6 +7,7 @@ import { Edition } from '@/app/features/edition/edition'
 import { firstMetersQuery } from '@/app/features/sharedCosts/sharedCost'
 import { lang } from '@/app/i18n/global'
 import type { RoomDeviceRequest } from '@/app/records/room'
+import { devicetypes, type UtilityKind } from '@/app/records/utilityKinds'
 import { useParams } from '@/app/router'
 import { useStore } from '@/app/store'
 import { afterPendingChanges } from '@/app/store/pendingChanges'
@@ -51,10 +52,10 @@ function onSetup(form: MeterFormState) {
   return fillEdition(form)
 }
 
-const makeSend = (devicetype: 0 | 1) => (form: MeterFormState) => useStore().AC_AddRoomDevice(toDeviceRequest(form, devicetype))
+const makeSend = (utility: UtilityKind) => (form: MeterFormState) => useStore().AC_AddRoomDevice(toDeviceRequest(form, utility))
 
 /** Only a meter on a 485 bus has a concentrator. */
-function toDeviceRequest({ room, record }: MeterFormState, devicetype: 0 | 1): RoomDeviceRequest {
+function toDeviceRequest({ room, record }: MeterFormState, utility: UtilityKind): RoomDeviceRequest {
   const { meterno, metername, warnkwh, remark, priceid, metering, rtuid } = record
   return {
     ...room!,
@@ -64,9 +65,9 @@ function toDeviceRequest({ room, record }: MeterFormState, devicetype: 0 | 1): R
     remark: remark!,
     priceid: priceid!,
     ispostpaid: metering === 'postpaid',
-    devicetype,
+    devicetype: devicetypes[utility],
     vendingtype: 9,
-    ...(devicetype === 0 && { rtuid: metering === '485' ? rtuid : null }),
+    ...(utility === 'electricity' && { rtuid: metering === '485' ? rtuid : null }),
   }
 }
 
@@ -107,7 +108,7 @@ export const roomMeterAddForm: MeterAddForm = {
     form.concentrators = listOrPrevious(await loadConcentratorChoices(), form.concentrators)
     form.record.rtuid = keepIfOffered(form.concentrators, form.record.rtuid) ?? form.concentrators?.[0]?.value
   },
-  send: makeSend(0),
+  send: makeSend('electricity'),
   refusalTexts: { prefix: '添加电表失败 ', extra: extraErrors.meterIllegal },
   successTexts: { text: '电表添加成功！' },
 }
@@ -126,7 +127,7 @@ export const roomWaterMeterAddForm: MeterAddForm = {
   ],
   checks: [waterChecks.checkNumber, waterChecks.checkName, waterChecks.checkNameLength, waterChecks.checkTariff],
   onSetup,
-  send: makeSend(1),
+  send: makeSend('water'),
   refusalTexts: waterRefusalTexts,
   successTexts: { text: '水表添加成功！' },
 }

@@ -1,6 +1,7 @@
 // What the service and the bank-card pages are told of a recharge.
 import type { Amount, Id } from '@/app/records/common'
 import type { RechargeRequest } from '@/app/records/recharge'
+import { paydevtypes } from '@/app/records/utilityKinds'
 import { type Fees, minFee } from './amounts'
 
 export interface Purchase {
@@ -51,7 +52,7 @@ export const electricityOrderBuilders: OrderBuilders = {
   }),
   card({ pointid, money, fees }) {
     const { maxapid, apcount, apmoney } = cardFeeFields(fees)
-    return { paydevtype: 0, money, maxapid, pointid, apcount, ...noRent, apmoney }
+    return { paydevtype: paydevtypes.electricity, money, maxapid, pointid, apcount, ...noRent, apmoney }
   },
 }
 
@@ -59,7 +60,7 @@ export const electricityOrderBuilders: OrderBuilders = {
 export const waterOrderBuilders: OrderBuilders = {
   alipay: purchase => ({ ...orderFields(purchase), paymethod: Paymethod.Alipay, aplist: [], rent: null, othermoney: 0 }),
   virtual: purchase => ({ ...orderFields(purchase), paymethod: 1, fakepay: 1, aplist: [], rent: null, othermoney: '' }),
-  card: ({ pointid, money }) => ({ paydevtype: 1, money, pointid, apmoney: null, rent: null, othermoney: '' }),
+  card: ({ pointid, money }) => ({ paydevtype: paydevtypes.water, money, pointid, apmoney: null, rent: null, othermoney: '' }),
 }
 
 /** Names the shared costs, however small, and leaves their sum to the service. */

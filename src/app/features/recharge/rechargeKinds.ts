@@ -5,6 +5,7 @@ import type { ApportionFeeRecord } from '@/app/records/apportion'
 import type { ByRole, Id } from '@/app/records/common'
 import type { MeterRecord } from '@/app/records/meter'
 import type { RechargeReply, RechargeRequest } from '@/app/records/recharge'
+import type { UtilityKind } from '@/app/records/utilityKinds'
 import { Menutype } from '@/app/resources'
 import { useStore } from '@/app/store'
 import type { ListReply, ServiceReply, ValueReply } from '@/app/store/call'
@@ -48,7 +49,7 @@ export interface RechargeKind {
   /** The user may choose between bank card and Alipay, and the phone tells when he is back from Alipay. */
   paymentChoice?: {
     /** Tells "back" and the card pages where the payment began. */
-    hzmetertype: 1 | 2
+    utility: UtilityKind
     /** The card pages don't offer the card again that was typed for the last payment. */
     shouldClearCardDetails: boolean
     /** The meter is named once more before the payment. */
@@ -114,7 +115,7 @@ export const electricityRecharge: RechargeKind = {
   cooldown: 10_000,
   openAlipay: openAlipayWithCallback,
   paymentChoice: {
-    hzmetertype: 1,
+    utility: 'electricity',
     shouldClearCardDetails: true,
     showMeter: true,
   },
@@ -144,7 +145,7 @@ export const waterRecharge: RechargeKind = {
   sendOrder: request => useStore().AC_WaterAppRecharge(request),
   cooldown: 10_000,
   openAlipay: openAlipayWithCallback,
-  paymentChoice: { hzmetertype: 2, shouldClearCardDetails: false, showMeter: false },
+  paymentChoice: { utility: 'water', shouldClearCardDetails: false, showMeter: false },
   refusalTexts,
   virtual: { shouldConfirm: false, noRoleText: '无法读取到水表当前状态  请稍后再试' },
   resultLabels: { price: ['水价：', '元/吨'], energy: ['缴纳水量（吨）：', ''] },

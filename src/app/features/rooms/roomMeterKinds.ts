@@ -1,7 +1,8 @@
 // A room's page has a place for one electricity meter and one for a water meter.
+import type { UtilityKind } from '@/app/records/utilityKinds'
 
 export interface RoomMeterKind {
-  devicetype: 0 | 1
+  utility: UtilityKind
   name: '电表' | '水表'
   unit: string
   switchedOnText: string
@@ -13,7 +14,7 @@ export interface RoomMeterKind {
 
 export const roomMeterKinds: readonly RoomMeterKind[] = [
   {
-    devicetype: 0,
+    utility: 'electricity',
     name: '电表',
     unit: 'kWh',
     switchedOnText: '通电',
@@ -22,7 +23,7 @@ export const roomMeterKinds: readonly RoomMeterKind[] = [
     formScreen: 'add-roomelec',
   },
   {
-    devicetype: 1,
+    utility: 'water',
     name: '水表',
     unit: '吨',
     switchedOnText: '通水',

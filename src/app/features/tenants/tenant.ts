@@ -1,16 +1,13 @@
 // A landlord's tenants and their meters.
 import type { MeterListItem, TenantRecord } from '@/app/records/meter'
+import { parseDevicetype, type UtilityKind } from '@/app/records/utilityKinds'
 import { useStore } from '@/app/store'
 import type { ListReply } from '@/app/store/call'
 import { asNumber } from '@/app/util/asNumber'
 
-/** Either kind of meter, as the tenants' records count them. */
-export type UtilityKind = 'electricity' | 'water'
-const devicetypes = { electricity: 0, water: 1 }
-
 /** How many meters of a kind a tenant has; 0 where nothing is said of it. */
 export const meterCount = ({ listitem }: TenantRecord, kind: UtilityKind) =>
-  asNumber(listitem?.filter(({ devicetype }) => asNumber(devicetype) === devicetypes[kind]).at(-1)?.count) ?? 0
+  asNumber(listitem?.filter(({ devicetype }) => parseDevicetype(devicetype) === kind).at(-1)?.count) ?? 0
 
 /** A tenant's login name; empty where he has no account, and only his phone number is known. */
 export const loginName = ({ userid, mainid, loginid }: TenantRecord) =>
