@@ -4,14 +4,14 @@ import { openScreen } from '../../../../tests/openScreen'
 const filter = { warnType: '1', warnStatus: '0', startTime: '2017-12-10 00:00:00', endTime: '2018-01-20 00:00:00' }
 
 test('the page shows the alarms of the last search, and marks those that nobody has dealt with', async () => {
-  const raised = { warnType: 1, warnTime: '2018-01-01 08:00:00' }
-  const alarms = [0, '0', '', 1, '1', null, undefined].map(isProcess => ({ ...raised, isProcess }))
+  const alarmFields = { warnType: 1, warnTime: '2018-01-01 08:00:00' }
+  const alarms = [0, '0', '', 1, '1', null, undefined].map(isProcess => ({ ...alarmFields, isProcess }))
   const app = await openScreen('SerchWarn', {}, { stored: filter, changeWorld: ({ monitoring }) => (monitoring.alarms = alarms) })
   await app.sees('告警时间：2018-01-01 08:00:00')
-  const marked = [...document.querySelectorAll('article')].map(({ innerText }) => innerText.includes('未处理'))
-  expect(marked).toEqual([true, true, true, false, false, false, false])
-  const all = { objId: 6, objType: 98, treeType: 6, devSn: '', pageSize: 100, pageNum: 1 }
-  expect(app.sent('queryWarnInfo')).toEqual([{ ...all, ...filter }])
+  const markedAsUnhandled = [...document.querySelectorAll('article')].map(({ innerText }) => innerText.includes('未处理'))
+  expect(markedAsUnhandled).toEqual([true, true, true, false, false, false, false])
+  const fixedFields = { objId: 6, objType: 98, treeType: 6, devSn: '', pageSize: 100, pageNum: 1 }
+  expect(app.sent('queryWarnInfo')).toEqual([{ ...fixedFields, ...filter }])
 })
 
 test('as long as a part of the search is missing, the service is not asked', async () => {

@@ -9,15 +9,15 @@ const nameByCode =
   (value: Code | undefined) =>
     names[asNumber(value) ?? -1] ?? value
 
-export const statusOf = nameByCode('正常', '告警', '故障', '离线')
-export const modeOf = nameByCode('未知', '手动模式', '自动模式')
+export const statusName = nameByCode('正常', '告警', '故障', '离线')
+export const modeName = nameByCode('未知', '手动模式', '自动模式')
 
 /** The colours of the rings. The readings in them have the darker colours for words (`data-tone` in theme.css). */
 const colours = { yellow: '#f9c100', red: '#f44455', teal: '#6cc788' }
 type Tone = keyof typeof colours
 
 export interface Gauge {
-  reading: keyof DeviceRecord
+  field: keyof DeviceRecord
   title: string
   unit: string
   tone: Tone
@@ -26,14 +26,14 @@ export interface Gauge {
 
 /** Two rows of four: a reading of the device itself, and those of its phases. */
 export const gauges: readonly Gauge[] = [
-  { reading: 'leakCurrent', title: '漏电流', unit: 'mA', tone: 'red', width: 250 },
-  { reading: 'currentA', title: 'A相', unit: 'A', tone: 'yellow', width: 170 },
-  { reading: 'currentB', title: 'B相', unit: 'A', tone: 'red', width: 170 },
-  { reading: 'currentC', title: 'C相', unit: 'A', tone: 'teal', width: 170 },
-  { reading: 'temperature', title: '温度', unit: 'C', tone: 'teal', width: 250 },
-  { reading: 'voltageA', title: 'A相', unit: 'V', tone: 'yellow', width: 170 },
-  { reading: 'voltageB', title: 'B相', unit: 'V', tone: 'red', width: 170 },
-  { reading: 'voltageC', title: 'C相', unit: 'V', tone: 'teal', width: 170 },
+  { field: 'leakCurrent', title: '漏电流', unit: 'mA', tone: 'red', width: 250 },
+  { field: 'currentA', title: 'A相', unit: 'A', tone: 'yellow', width: 170 },
+  { field: 'currentB', title: 'B相', unit: 'A', tone: 'red', width: 170 },
+  { field: 'currentC', title: 'C相', unit: 'A', tone: 'teal', width: 170 },
+  { field: 'temperature', title: '温度', unit: 'C', tone: 'teal', width: 250 },
+  { field: 'voltageA', title: 'A相', unit: 'V', tone: 'yellow', width: 170 },
+  { field: 'voltageB', title: 'B相', unit: 'V', tone: 'red', width: 170 },
+  { field: 'voltageC', title: 'C相', unit: 'V', tone: 'teal', width: 170 },
 ]
 
 /** The chart of a ring. It is filled alike for every reading, since no greatest value is known. */

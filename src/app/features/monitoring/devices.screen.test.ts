@@ -14,8 +14,8 @@ test('the way from the first places to the data of a device', async () => {
   await app.sees(`查询结果：共${app.world.monitoring.devices.length}条`)
   expect(app.sent('queryDevs')).toEqual([{ objId: '611', objType: '98', treeType: 6 }])
   // Codes come as numbers and as texts, and an unknown one is shown as it came.
-  const told = [...app.screenText().matchAll(/(?:设备状态|控制模式)：(.*)/g)].map(([, word]) => word)
-  expect(told.slice(0, 10)).toEqual(['正常', '自动模式', '告警', '手动模式', '故障', '未知', '离线', '未知', '7', '3'])
+  const shownStates = [...app.screenText().matchAll(/(?:设备状态|控制模式)：(.*)/g)].map(([, word]) => word)
+  expect(shownStates.slice(0, 10)).toEqual(['正常', '自动模式', '告警', '手动模式', '故障', '未知', '离线', '未知', '7', '3'])
   await app.tap(/回流焊炉/)
   await app.isAt('/homeone-detail/611/98')
   await expect.poll(() => app.stored.get('devSn')).toBe('0000000036')
@@ -44,24 +44,24 @@ test.each([
   ['a refused command says why', 'demo1234', { devSwitch: { success: 0, errmsg: 'NoAuth' } }, 1, '无权限 '],
   ['no answer is not told as a failure', 'demo1234', { devSwitch: null }, 1, '没有收到答复，操作可能已生效，请查看后再试'],
   ['an empty answer is not told as a success', 'demo1234', { devSwitch: {} }, 1, '没有收到答复，操作可能已生效，请查看后再试'],
-])('remote switch: %s', async (_, password, plans, commands, says) => {
+])('remote switch: %s', async (_, password, replies, commandCount, expectedToast) => {
   const app = await openScreen('serch-device', { objid: 611, objtype: 98 })
   const before = [new Map(app.secrets), new Map(app.stored)]
-  for (const [path, reply] of Object.entries(plans)) app.stub(path, reply)
+  for (const [path, reply] of Object.entries(replies)) app.stub(path, reply)
   await askToSwitch(app, password)
-  await app.says(says)
-  expect(app.sent('devSwitch')).toEqual(Array(commands).fill(expect.objectContaining(command)))
+  await app.says(expectedToast)
+  expect(app.sent('devSwitch')).toEqual(Array(commandCount).fill(expect.objectContaining(command)))
   expect([app.secrets, app.stored]).toEqual(before)
 })
 
 test('who leaves before his password is accepted switches nothing', async () => {
   const app = await openScreen('serch-th', { objid: 61, objtype: 98 })
   await app.tap('贴片车间')
-  const accept = app.hold('loginIn')
+  const answer = app.hold('loginIn')
   await askToSwitch(app)
   await app.tap('返回')
   await app.sees('组装车间')
-  accept()
+  answer()
   await app.wait(1000)
   expect(app.sent('devSwitch')).toEqual([])
 })

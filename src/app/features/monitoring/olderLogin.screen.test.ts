@@ -7,13 +7,13 @@ test.each([
   ['not answered', null, '请求失败  请稍后再试'],
   ['answered without a token', {}, '登录失败  用户名或密码错误!'],
   ['refused with a token', { success: 99, HTTP_ACCESS_TOKEN: 'x' }, '登录失败  用户名或密码错误!'],
-])('a login that is %s changes nothing', async (_, reply, says) => {
+])('a login that is %s changes nothing', async (_, reply, expectedToast) => {
   const app = await openScreen('re-log')
   if (reply !== undefined) app.stub('AuthService/loginIn', reply)
   await app.type('账号', 'tenant')
   await app.type('密码', 'guess')
   await app.tap('登录')
-  await app.says(says)
+  await app.says(expectedToast)
   await app.isAt('/re-log')
   expect((await app.sees('账号')) as HTMLInputElement).toMatchObject({ value: 'tenant' })
   expect([...app.secrets]).toEqual([['token', 'test-token']])
@@ -22,16 +22,19 @@ test.each([
 test.each([
   ['re-log', '账号', '登录', '/home'],
   ['PLogin', '用户名', '点击登录', '/slogin'],
-] as const)('whoever logs in on %s has a new login, and his password is stored nowhere', async (page, account, button, next) => {
-  const app = await openScreen(page)
-  await app.type(account, 'landlord')
-  await app.type('密码', 'demo1234')
-  await app.tap(button)
-  await app.isAt(next)
-  expect(app.world.tokens.get(app.secrets.get('token')!)).toBe('landlord')
-  expect(app.secrets.get('token')).not.toBe('test-token')
-  expect([...app.stored.values(), ...app.secrets.values()]).not.toContain('demo1234')
-})
+] as const)(
+  'whoever logs in on %s has a new login, and his password is stored nowhere',
+  async (page, account, button, nextPath) => {
+    const app = await openScreen(page)
+    await app.type(account, 'landlord')
+    await app.type('密码', 'demo1234')
+    await app.tap(button)
+    await app.isAt(nextPath)
+    expect(app.world.tokens.get(app.secrets.get('token')!)).toBe('landlord')
+    expect(app.secrets.get('token')).not.toBe('test-token')
+    expect([...app.stored.values(), ...app.secrets.values()]).not.toContain('demo1234')
+  },
+)
 
 const keepTokenOnly = (answer: any) => ({ ...answer, data: { HTTP_ACCESS_TOKEN: answer.data.HTTP_ACCESS_TOKEN } })
 
@@ -48,14 +51,14 @@ test.each([
   ],
 ])(
   'a user who logs in %s comes to the page that fits him',
-  async (_, name, { answer, ...options }: ScreenOptions & { answer?: typeof keepTokenOnly }, path, sees) => {
+  async (_, name, { answer, ...options }: ScreenOptions & { answer?: typeof keepTokenOnly }, expectedPath, expectedText) => {
     const app = await openScreen('re-log', {}, { role: 22, stored: { homeindex: '3' }, ...options })
     if (answer) app.stub('loginIn', answer)
     await app.type('账号', name)
     await app.type('密码', 'demo1234')
     await app.tap('登录')
-    await app.isAt(path)
-    await app.sees(sees)
+    await app.isAt(expectedPath)
+    await app.sees(expectedText)
   },
 )
 

@@ -27,13 +27,13 @@ const plot = (xAxis: object, series: Series[], yAxis: object = axes): EChartsCor
   yAxis,
   series,
 })
-const bothSeries = (look: Series) => [power, water].map(row => ({ ...row, ...look }))
-const linePlot = (look: Series) => plot(monthAxis, bothSeries({ type: 'line', smooth: true, showSymbol: false, ...look }))
+const bothSeries = (options: Series) => [power, water].map(row => ({ ...row, ...options }))
+const linePlot = (options: Series) => plot(monthAxis, bothSeries({ type: 'line', smooth: true, showSymbol: false, ...options }))
 
-const pie = (look: Series, data: object[] = shares): Series => ({ type: 'pie', label: paleText, data, ...look })
+const pie = (options: Series, data: object[] = shares): Series => ({ type: 'pie', label: paleText, data, ...options })
 const innerLabel = { position: 'inner', color: '#000', fontSize: 18 }
 
-const radar = (look: Series): EChartsCoreOption => ({
+const radar = (options: Series): EChartsCoreOption => ({
   radar: {
     radius: '76%',
     indicator: months.map(name => ({ name, max: 400 })),
@@ -41,7 +41,7 @@ const radar = (look: Series): EChartsCoreOption => ({
     splitArea: { show: false },
     splitLine: faintLine,
   },
-  series: [{ type: 'radar', data: [power, water].map(({ name, data }) => ({ name, value: data })), ...look }],
+  series: [{ type: 'radar', data: [power, water].map(({ name, data }) => ({ name, value: data })), ...options }],
 })
 
 const charts: Readonly<Record<string, EChartsCoreOption>> = {

@@ -24,9 +24,9 @@ export const presetCredentials = (): Credentials => ({
  * The login to the older monitoring product, whose token serves the whole app. Without a new token everything stays as it
  * was: the former login, the page, and what was typed.
  */
-export function useOlderLogin(next: '/' | '/home') {
+export function useOlderLogin(nextPath: '/' | '/home') {
   const store = useStore()
-  const user = reactive(presetCredentials())
+  const credentials = reactive(presetCredentials())
 
   /** "Back" waits until the login is over: the pages before it belong to the former user. */
   const isLoggingIn = ref(false)
@@ -35,11 +35,11 @@ export function useOlderLogin(next: '/' | '/home') {
   async function login() {
     isLoggingIn.value = true
     try {
-      await store.AC_GetTokenFromNetwork({ ...user })
+      await store.AC_GetTokenFromNetwork({ ...credentials })
       clearSavedPages()
       resetForLogin()
       // Without a role the home screen is empty. The live login page brings one.
-      await replace((await readRole()) === null ? '/slogin' : next)
+      await replace((await readRole()) === null ? '/slogin' : nextPath)
     } catch (reason) {
       // Any other reason comes from the phone's storage, and quotes the token that it could not save: it isn't shown.
       toast(reason instanceof Error ? reason.message : lang('手机无法保存登录信息，请检查存储空间后重试'), 3)
@@ -48,5 +48,5 @@ export function useOlderLogin(next: '/' | '/home') {
     }
   }
 
-  return { user, login }
+  return { credentials, login }
 }

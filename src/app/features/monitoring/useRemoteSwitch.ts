@@ -31,8 +31,8 @@ export function useRemoteSwitch() {
   const { track, isPending } = usePending()
 
   /** Sends the command once the service has accepted account and password. The user stays logged in as before. */
-  async function sendCommand(user: Credentials) {
-    const login = await whileMounted(store.AC_SwitchCheck(user))
+  async function sendCommand(credentials: Credentials) {
+    const login = await whileMounted(store.AC_SwitchCheck(credentials))
     if (!login) return toast(lang('请求失败  请稍后再试'), 2)
     if (!tokenOf(login)) return toast(loginRefusalText(login), 3)
     const reply = await store.AC_SwitchPanel(createSwitchCommand())

@@ -3,18 +3,18 @@ import { go } from '@/app/router'
 import { openScreen } from '../../../../tests/openScreen'
 
 test('a letter keeps its shape and nothing that could act, load or lead away', async () => {
-  const ran = ((window as any).ran = [] as string[])
+  const executed = ((window as any).executed = [] as string[])
   const app = await openScreen(
     'noticelist',
     {},
     {
       changeWorld(world) {
         world.notices[0]!.letter = `
-          <h3 onclick="ran.push('click')" style="color: red; position: fixed; background-image: url(/x.png)">Heading</h3>
+          <h3 onclick="executed.push('click')" style="color: red; position: fixed; background-image: url(/x.png)">Heading</h3>
           <p align="center">in <b>bold</b></p>
-          <img src="missing.png" onerror="ran.push('error')"><script>ran.push('script')</script>
-          <svg onload="ran.push('load')"></svg><iframe srcdoc="<script>parent.ran.push('frame')</script>"></iframe>
-          <a href="javascript:ran.push('link')">a link</a><form action="/login"><input name="password"></form>`
+          <img src="missing.png" onerror="executed.push('error')"><script>executed.push('script')</script>
+          <svg onload="executed.push('load')"></svg><iframe srcdoc="<script>parent.executed.push('frame')</script>"></iframe>
+          <a href="javascript:executed.push('link')">a link</a><form action="/login"><input name="password"></form>`
       },
     },
   )
@@ -27,7 +27,7 @@ test('a letter keeps its shape and nothing that could act, load or lead away', a
   expect(letter.querySelector('p')!.outerHTML).toBe('<p align="center">in <b>bold</b></p>')
   expect([...letter.querySelectorAll('*')].map(({ localName }) => localName)).toEqual(['h3', 'p', 'b'])
   await app.wait(100)
-  expect(ran).toEqual([])
+  expect(executed).toEqual([])
 })
 
 test('a notice has a picture only where the server gives one, and its heading even without an answer', async () => {

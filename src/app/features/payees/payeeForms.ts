@@ -8,14 +8,14 @@ export type Payee = Omit<BindRecord, 'bindtime' | 'modifytime'>
 
 interface PayeeFormKind {
   /** From what the page was opened with. */
-  toInitialPayee: (given: Partial<Payee>) => Partial<Payee>
+  createInitialPayee: (params: Partial<Payee>) => Partial<Payee>
   save: (payee: Payee) => Promise<ServiceReply | undefined>
   successText: string
   failedText: string
 }
 
 export const payeeAddForm: PayeeFormKind = {
-  toInitialPayee: ({ bindtype = PayeeKind.Alipay }) => ({ bindtype, bindaccount: '', bindrealname: '', restmsg: '' }),
+  createInitialPayee: ({ bindtype = PayeeKind.Alipay }) => ({ bindtype, bindaccount: '', bindrealname: '', restmsg: '' }),
   save: payee => useStore().AC_AddBind(payee),
   successText: '账号绑定成功',
   failedText: '账号绑定失败 ',
@@ -23,7 +23,7 @@ export const payeeAddForm: PayeeFormKind = {
 
 export const payeeEditForm: PayeeFormKind = {
   // The account is saved whole: a field that is missing here would be erased.
-  toInitialPayee: ({ mainid, bindtype, bindaccount, bindrealname, paytype, paystatus, restmsg }) =>
+  createInitialPayee: ({ mainid, bindtype, bindaccount, bindrealname, paytype, paystatus, restmsg }) =>
     ({ mainid, bindtype, bindaccount, bindrealname, paytype, paystatus, restmsg }) satisfies Record<keyof Payee, unknown>,
   save: payee => useStore().AC_ModifyBind(payee),
   successText: '信息修改成功',

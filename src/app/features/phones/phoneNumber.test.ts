@@ -17,10 +17,10 @@ test.each([
 })
 
 test('for water meters only numbers with an assigned beginning count', () => {
-  const begins = (prefix: number) => !validatePhone({ areaCode: '86', phone: `${prefix}00000011` }, isAssignedMobileNumber)
-  const assigned = Array.from({ length: 100 }, (_, index) => 100 + index).filter(begins)
+  const isAccepted = (prefix: number) => !validatePhone({ areaCode: '86', phone: `${prefix}00000011` }, isAssignedMobileNumber)
+  const acceptedPrefixes = Array.from({ length: 100 }, (_, index) => 100 + index).filter(isAccepted)
   // prettier-ignore
-  expect(assigned).toEqual([
+  expect(acceptedPrefixes).toEqual([
     130, 131, 132, 133, 134, 135, 136, 137, 138, 139, 145, 147, 149, 150, 151, 152, 153, 155, 156, 157, 158, 159, 166,
     170, 171, 173, 175, 176, 177, 178, 180, 181, 182, 183, 184, 185, 186, 187, 188, 189, 198, 199,
   ])

@@ -30,8 +30,8 @@ test('a new landlord goes from nothing to an address, a room and a concentrator'
   await app.says('添加房间成功')
   await app.isAt('/home')
   const { id, idtype } = app.world.addresses.find(({ name }) => name === '滨江公寓')!
-  const at = { objectid: id, objecttype: idtype, addressinfo: { timezone: 8 } }
-  expect(app.sent('addPhysicsStruct')[1]).toEqual({ isroot: false, isroom: true, disc: '1栋101', ...at })
+  const parentFields = { objectid: id, objecttype: idtype, addressinfo: { timezone: 8 } }
+  expect(app.sent('addPhysicsStruct')[1]).toEqual({ isroot: false, isroom: true, disc: '1栋101', ...parentFields })
 
   await go('add-rtu')
   await app.sees(`滨江公寓(${address})`)
@@ -49,12 +49,12 @@ test('a new landlord goes from nothing to an address, a room and a concentrator'
 })
 
 test('a chosen address stays while the user looks at another page; one that he adds is proposed', async () => {
-  const twin = (world: World) => {
+  const addTwinAddress = (world: World) => {
     const first = world.addresses.find(({ landlord }) => landlord === 'landlord')!
     // Two addresses may have the same id, if their types differ.
     world.addresses.push({ ...first, idtype: 2, name: '月光公寓' })
   }
-  const app = await openScreen('add-room', {}, { changeWorld: twin })
+  const app = await openScreen('add-room', {}, { changeWorld: addTwinAddress })
   await app.sees(/^阳光公寓/)
   await app.type('房间名称:', 'C栋101')
   await app.tap(/^所属区域/)
@@ -137,7 +137,7 @@ test.each([
   [{ success: 0, errmsg: 'ParamError' }, '添加集中器失败, ParamError'],
   [{ success: 0 }, '添加集中器失败, '],
   [null, '没有收到答复，操作可能已生效，请查看后再试'],
-])('a new concentrator answered with %j can be sent again after some seconds', async (reply, told) => {
+])('a new concentrator answered with %j can be sent again after some seconds', async (reply, expectedToast) => {
   const app = await openScreen('add-rtu')
   await app.sees(/^阳光公寓/)
   await app.type('集中器地址:', '20240007771')
@@ -147,7 +147,7 @@ test.each([
   await app.tap('确 定')
   await app.tap('确 定')
   answer()
-  await app.says(told)
+  await app.says(expectedToast)
   await app.tap(/^确 定/)
   expect(app.sent('addRtu')).toHaveLength(1)
   await app.wait(6000)

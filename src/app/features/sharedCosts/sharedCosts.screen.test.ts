@@ -6,12 +6,12 @@ import { pay } from '../../../../standin/service/orders'
 import { formatTime, type World } from '../../../../standin/service/world'
 import { openScreen } from '../../../../tests/openScreen'
 
-const [room, stairs, water] = [1046, 1069, 1077]
-const sharedMeterParams = { pointid: stairs, type: 9 }
+const [roomMeterId, stairsId, waterMeterId] = [1046, 1069, 1077]
+const sharedMeterParams = { pointid: stairsId, type: 9 }
 
 /** Nothing has been charged for the lights of the stairs for thirty days. */
 const addUnchargedDays = (world: World) => {
-  world.meters.find(({ pointid }) => pointid === stairs)!.chargedUntil = formatTime(new Date(Date.now() - 30 * 24 * 3600_000))
+  world.meters.find(({ pointid }) => pointid === stairsId)!.chargedUntil = formatTime(new Date(Date.now() - 30 * 24 * 3600_000))
 }
 
 test('a landlord splits a meter; the tenant pays his part with his next recharge', async () => {
@@ -27,20 +27,20 @@ test('a landlord splits a meter; the tenant pays his part with his next recharge
   await app.tap('确定')
   await app.tap('确 定')
   await app.says('公摊配置修改成功')
-  await app.isAt(`/detail${stairs}`)
-  const { pointid: other } = app.world.meters.find(({ metername }) => metername === 'B栋102')!
-  expect(app.sent('updateApportion')).toEqual([{ apid: stairs, aptype: 2, aptimenum: 1, pointidlist: [room, other] }])
+  await app.isAt(`/detail${stairsId}`)
+  const { pointid: otherId } = app.world.meters.find(({ metername }) => metername === 'B栋102')!
+  expect(app.sent('updateApportion')).toEqual([{ apid: stairsId, aptype: 2, aptimenum: 1, pointidlist: [roomMeterId, otherId] }])
 
-  const [fee] = app.world.fees.filter(({ apid, pointid }) => apid === stairs && pointid === room)
+  const [fee] = app.world.fees.filter(({ apid, pointid }) => apid === stairsId && pointid === roomMeterId)
   await app.tap('详 情')
   await app.sees('No.1 表号:38020000201')
   await app.sees(String(fee!.apvalue))
 
   app.world.tokens.set('test-token', 'tenant')
   void setItem('menutype', 22)
-  await go('openpay', { pointid: room })
-  const owed = Math.round((8.5 + fee!.apvalue!) * 100) / 100
-  await app.tap(`公摊电费(详情) ${owed}元`)
+  await go('openpay', { pointid: roomMeterId })
+  const owedMoney = Math.round((8.5 + fee!.apvalue!) * 100) / 100
+  await app.tap(`公摊电费(详情) ${owedMoney}元`)
   await app.isAt('/apppaydetail')
   await app.sees('No.1 公摊表号:43190000002')
   await app.sees(String(fee!.apvalue))
@@ -50,15 +50,15 @@ test('a landlord splits a meter; the tenant pays his part with his next recharge
   await app.tap('立即缴费')
   await app.tap('支付宝')
   await app.tap('立即缴费')
-  await expect.poll(() => app.sent('TenantService/Recharge')).toMatchObject([{ money: 100, apmoney: owed }])
+  await expect.poll(() => app.sent('TenantService/Recharge')).toMatchObject([{ money: 100, apmoney: owedMoney }])
   const order = app.world.orders.at(-1)!
   pay(app.world, order)
   app.raise('payResultBack')
-  await app.sees(`公摊费：${owed}元`)
+  await app.sees(`公摊费：${owedMoney}元`)
 
   app.world.tokens.set('test-token', 'landlord')
   void setItem('menutype', 21)
-  await go('appdetail', { pointid: stairs })
+  await go('appdetail', { pointid: stairsId })
   await app.tap('各表公摊信息(已付款)')
   await app.sees(order.outtradeno)
 })
@@ -84,30 +84,33 @@ test('a split that could not be saved is still there to be sent again', async ()
   await app.tap('确定')
   app.unstub('updateApportion')
   await app.tap('确 定')
-  await app.isAt(`/detail${stairs}`)
-  expect(app.sent('updateApportion').map(({ pointidlist }) => pointidlist)).toEqual([[], [], [room]])
+  await app.isAt(`/detail${stairsId}`)
+  expect(app.sent('updateApportion').map(({ pointidlist }) => pointidlist)).toEqual([[], [], [roomMeterId]])
 })
 
 test('after the first split of a shared water meter, the page of this meter opens again', async () => {
-  const nobody = ({ meters }: World) => void (meters.find(({ pointid }) => pointid === water)!.currentapportionsetting = '')
-  const app = await openScreen('waterdetail', { pointid: water, type: 9 }, { changeWorld: nobody })
+  const removeShares = ({ meters }: World) =>
+    void (meters.find(({ pointid }) => pointid === waterMeterId)!.currentapportionsetting = '')
+  const app = await openScreen('waterdetail', { pointid: waterMeterId, type: 9 }, { changeWorld: removeShares })
   await app.tap('设置')
   await app.tap('公摊配置')
   await app.tap('参与公摊:')
   await app.tap('A栋201：38020000201')
   await app.tap('确定')
   await app.tap('确 定')
-  await app.isAt(`/waterdetail${water}`)
-  expect(app.sent('updateApportion')).toEqual([{ apid: String(water), aptype: 1, aptimenum: 1, pointidlist: [room] }])
+  await app.isAt(`/waterdetail${waterMeterId}`)
+  expect(app.sent('updateApportion')).toEqual([
+    { apid: String(waterMeterId), aptype: 1, aptimenum: 1, pointidlist: [roomMeterId] },
+  ])
 })
 
 test('a landlord clears the fees that a meter owes', async () => {
   const app = await openScreen('home')
-  const fees = app.hold('ApportionHistory')
-  await go('apppaydetail', { pointid: room })
+  const answerHistory = app.hold('ApportionHistory')
+  await go('apppaydetail', { pointid: roomMeterId })
   // Until the fees are known, they can't be cleared.
   expect((await app.sees('清理公摊')).matches(':disabled')).toBe(true)
-  fees()
+  answerHistory()
   await app.sees('No.2 公摊表号:46100000001')
   const answer = app.hold('clearApportionFee')
   app.stub('clearApportionFee', { success: 0, errmsg: 'NoAuth' })
@@ -116,7 +119,7 @@ test('a landlord clears the fees that a meter owes', async () => {
   await app.misses('是否清理该公摊表')
   answer()
   await app.says('清公摊费失败')
-  expect(app.sent('clearApportionFee')).toEqual([{ pointid: room, devicetype: 0 }])
+  expect(app.sent('clearApportionFee')).toEqual([{ pointid: roomMeterId, devicetype: 0 }])
   // The fees are cleared, but the answer is lost: the new list shows it.
   app.stub('clearApportionFee', null)
   app.world.fees = []
@@ -134,8 +137,8 @@ test('what a meter has charged comes page by page, numbered through', async () =
   await app.tap('各表公摊信息(未付款)')
   await app.tap('各表公摊信息(未付款)')
   await app.sees(/^No\.11 /)
-  const asked = app.sent('ApportionHistory').map(({ paystatus, pageNum }) => [paystatus, pageNum])
-  expect(asked).toEqual([[0, 1], [1, 1], [0, 2]]) // prettier-ignore
+  const requestedPages = app.sent('ApportionHistory').map(({ paystatus, pageNum }) => [paystatus, pageNum])
+  expect(requestedPages).toEqual([[0, 1], [1, 1], [0, 2]]) // prettier-ignore
 })
 
 test.each([{ success: 1, listitem: [] }, null])('a water meter never gets a tariff for electricity (%j)', async reply => {
@@ -178,15 +181,15 @@ test('who makes a tariff for a new shared meter finds its form as he left it, an
 
 test('a tariff that was chosen stays when the list of tariffs comes once more', async () => {
   const app = await openScreen('home')
-  const come = app.hold('ManageService/PriceEasyList')
+  const answerFirst = app.hold('ManageService/PriceEasyList')
   await go('add-deviceex')
   await expect.poll(() => app.sent('ManageService/PriceEasyList')).toHaveLength(1)
-  const comeAgain = app.hold('ManageService/PriceEasyList')
+  const answerSecond = app.hold('ManageService/PriceEasyList')
   await app.tap('单价:')
   await expect.poll(() => app.sent('ManageService/PriceEasyList')).toHaveLength(2)
-  come()
+  answerFirst()
   await app.tap(/^公共用电/)
-  comeAgain()
+  answerSecond()
   await app.wait(500)
   await app.sees(/^单价: 公共用电/)
 })
@@ -201,11 +204,11 @@ test('a new meter is shared by the rooms of its address, each with a weight', as
   await app.tap('所属区域:')
   await app.tap(/^阳光公寓/)
   // The electricity tariffs come when the user has chosen a water meter: they are ignored.
-  const late = app.hold('ManageService/PriceEasyList')
+  const answer = app.hold('ManageService/PriceEasyList')
   await app.tap('电表')
   await app.tap('水表')
   await app.sees('居民水价：4.5元/m³')
-  late()
+  answer()
   await app.tap('下一步')
   await app.says('添加设备成功')
   expect(app.toasts).not.toContain('请选择电价! ')
@@ -224,14 +227,14 @@ test('a new meter is shared by the rooms of its address, each with a weight', as
   await app.isAt('/home')
   const rooms = ['A栋201', 'A栋203'].map(name => app.world.rooms.find(room => room.name === name)!.id)
   const items = [{ roomid: rooms[0], weight: 1 }, { roomid: rooms[1], weight: '60' }] // prettier-ignore
-  const by = { pointid: String(meter.pointid), id: 1, idtype: 1, devicetype: 0, vendingtype: 1 }
-  expect(app.sent('setApportion')).toEqual([{ ...by, items }])
+  const meterFields = { pointid: String(meter.pointid), id: 1, idtype: 1, devicetype: 0, vendingtype: 1 }
+  expect(app.sent('setApportion')).toEqual([{ ...meterFields, items }])
 })
 
 test('rooms are chosen for a new meter that has no shares yet, but not while the present shares are unknown', async () => {
   const app = await openScreen('home')
   app.stub('ApportionSetting', { listitem: [{ roomid: 1081, weight: 30 }] })
-  await go('add-apportion', { pointid: stairs, id: 1, idtype: 1 })
+  await go('add-apportion', { pointid: stairsId, id: 1, idtype: 1 })
   await app.tap('参与公摊:')
   await app.sees('数据加载失败')
   app.stub('ApportionSetting', { success: 0, errmsg: 'NoData' })

@@ -20,7 +20,7 @@ export function loadMeters(
   systemid: number,
 ): Promise<ListReply<MeterListItem> | undefined> {
   const { AC_MeterList, AC_WaterMeterList } = useStore()
-  const ask = kind === 'water' ? AC_WaterMeterList : AC_MeterList
+  const loadList = kind === 'water' ? AC_WaterMeterList : AC_MeterList
   const byName = { searchType: 1, searchValue: '', sortType: 1 }
-  return ask({ pageNum: 1, pageSize: 9999, ...byName, type: 0, warnflag: 0, tenantidlist: [userid], systemid })
+  return loadList({ pageNum: 1, pageSize: 9999, ...byName, type: 0, warnflag: 0, tenantidlist: [userid], systemid })
 }

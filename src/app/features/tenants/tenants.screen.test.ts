@@ -29,7 +29,7 @@ test('on a phone with room for more rows the list loads them by itself', async (
   await go('tentant')
   await app.sees('加载')
   // The sign is there for a moment, as on a real network: when the rows come, the page has its size.
-  await new Promise(seen => setTimeout(seen, 200))
+  await new Promise(resolve => setTimeout(resolve, 200))
   answer()
   await app.sees(/^19 /)
 })

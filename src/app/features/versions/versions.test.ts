@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
-import { isNewer, newestVersion } from './versions'
+import { isNewer, findNewestVersion } from './versions'
 
 test('the newest version counts, wherever it stands in the list', () => {
-  expect(newestVersion([{ versioncode: 9 }, { versioncode: '100' }, { versioncode: 37 }])?.versioncode).toBe('100')
-  expect(newestVersion([])).toBeUndefined()
+  expect(findNewestVersion([{ versioncode: 9 }, { versioncode: '100' }, { versioncode: 37 }])?.versioncode).toBe('100')
+  expect(findNewestVersion([])).toBeUndefined()
 })
 
 test.each([

@@ -3,7 +3,7 @@ import { asNumber } from '@/app/util/asNumber'
 import { nativeModule } from '@/host'
 
 /** Of several published versions the newest counts, for the comparison and for the update alike. */
-export const newestVersion = (versions: VersionRecord[] | null | undefined) =>
+export const findNewestVersion = (versions: VersionRecord[] | null | undefined) =>
   [...(versions ?? [])].sort((a, b) => (asNumber(b.versioncode) ?? 0) - (asNumber(a.versioncode) ?? 0))[0]
 
 export const isNewer = (version: VersionRecord, installed: number) => (asNumber(version.versioncode) ?? 0) > installed
@@ -17,4 +17,4 @@ export const readInstalledVersion = () =>
   })
 
 /** Hands the version to the phone, which does the rest. */
-export const install = (version: VersionRecord) => nativeModule('update')?.getAppVersion?.(version, () => {})
+export const installVersion = (version: VersionRecord) => nativeModule('update')?.getAppVersion?.(version, () => {})

@@ -6,8 +6,8 @@ import { openScreen, type TestApp } from '../../../../tests/openScreen'
 
 type APOnSet = NativeModules['APOnSet']
 
-const tick = '已按如以上指导，显示图中字样'
-const next = '下一步'
+const tickText = '已按如以上指导，显示图中字样'
+const nextText = '下一步'
 const wifiCalls = (app: TestApp) => app.moduleCalls.filter(({ name }) => /^(configwifi|APOnSet)/.test(name))
 const fail = () => {
   throw new Error('no bridge')
@@ -17,16 +17,16 @@ test('before any login, a meter that knows Smart Config is handed to the phone a
   const app = await openScreen(null, {}, { account: null })
   await app.tap('Wi-Fi电表网络配置')
   await app.sees('状态指示灯连续快速闪烁')
-  await app.tap(next)
+  await app.tap(nextText)
   expect(wifiCalls(app)).toEqual([])
 
-  await app.tap(tick)
-  await app.tap(next)
+  await app.tap(tickText)
+  await app.tap(nextText)
   expect(wifiCalls(app)).toEqual([{ name: 'configwifi.jumpEvent', args: ['0'] }])
   expect(app.toasts).toEqual([])
 
-  await app.tap(tick)
-  await app.tap(next)
+  await app.tap(tickText)
+  await app.tap(nextText)
   expect(wifiCalls(app)).toHaveLength(1)
 })
 
@@ -34,14 +34,14 @@ test('after a look at its guide the user goes on with AP-on; on an iPhone that l
   const modules = {}
   const open = async (platform: 'android' | 'iOS') => {
     const app = await openScreen('configwifi', {}, { platform, modules })
-    await app.tap(tick)
+    await app.tap(tickText)
     await app.tap('AP-on 版本')
     await app.tap('如何设置电表WiFi状态？')
     await app.isAt('/wifiapon')
     await app.sees('出现AP-on')
     app.raise('androidback')
     await app.sees('电表LCD上显示上图字样')
-    await app.tap(next)
+    await app.tap(nextText)
     return app
   }
   expect(wifiCalls(await open('android'))).toEqual([{ name: 'APOnSet.jumpAPON', args: [] }])
@@ -55,10 +55,10 @@ test.each([
   ['fails at it', { configwifi: { jumpEvent: fail }, APOnSet: { jumpAPON: fail } }],
 ])('a phone app that %s leaves the page as it is', async (_, modules) => {
   const app = await openScreen('configwifi', {}, { modules })
-  await app.tap(tick)
+  await app.tap(tickText)
   for (const way of ['Smart Config 版本', 'AP-on 版本']) {
     await app.tap(way)
-    await app.tap(next)
+    await app.tap(nextText)
   }
   await app.sees('AP-on 版本')
   expect(app.toasts).toEqual([])
@@ -66,9 +66,9 @@ test.each([
 
 /** What `setWifiParam` is given, and the phone's answer to it when the test wants one. */
 function stubSetWifiParam() {
-  const phone = { given: [] as object[], answer: (() => {}) as (answer: unknown) => void }
+  const phone = { receivedSettings: [] as object[], answer: (() => {}) as (answer: unknown) => void }
   const setWifiParam: APOnSet['setWifiParam'] = (settings, answer) => {
-    phone.given.push(settings)
+    phone.receivedSettings.push(settings)
     phone.answer = answer
   }
   return { phone, setWifiParam }
@@ -95,13 +95,13 @@ test('a meter gets the network that the phone has found, once for each send; the
   await app.sees('等待...')
   const settings = { selectWifiSSID: '二楼 WiFi', selectWifiPassword: ' 2345678', selectMeterSN: '38020000046' }
   document.querySelector('form')!.requestSubmit()
-  expect(phone.given).toEqual([settings])
+  expect(phone.receivedSettings).toEqual([settings])
 
   phone.answer(1)
   await app.says('设置WiFi成功!')
   await app.misses('等待...')
   await app.tap('设 置')
-  await expect.poll(() => phone.given).toEqual([settings, settings])
+  await expect.poll(() => phone.receivedSettings).toEqual([settings, settings])
 
   // The user is told the outcome on whatever page he is by then.
   app.raise('androidback')

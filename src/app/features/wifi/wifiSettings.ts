@@ -10,20 +10,20 @@ export function validateWifi({ selectWifiSSID, selectWifiPassword, selectMeterSN
   return undefined
 }
 
-type Ask = (phone: NativeModules['APOnSet'], answer: (answer: unknown) => void) => void
+type PhoneCall = (phone: NativeModules['APOnSet'], answer: (answer: unknown) => void) => void
 
 /** Asks the phone app. If that lacks the module, the answer is empty; as long as it stays silent, this waits. */
-const askPhone = (ask: Ask) =>
+const callPhone = (call: PhoneCall) =>
   new Promise<unknown>(resolve => {
-    if (!tryNative(({ APOnSet }) => ask(APOnSet!, resolve))) resolve(undefined)
+    if (!tryNative(({ APOnSet }) => call(APOnSet!, resolve))) resolve(undefined)
   })
 
 /** The networks and meters that the phone sees; nothing when it found none. */
 export const searchWifi = async () =>
-  ((await askPhone((phone, answer) => phone.searchWifi!(answer))) || undefined) as WifiScanResult | undefined
+  ((await callPhone((phone, answer) => phone.searchWifi!(answer))) || undefined) as WifiScanResult | undefined
 
 /** Whether the meter has taken the settings; undefined when the phone app says neither. */
 export async function setWifi(settings: WifiSettings): Promise<boolean | undefined> {
-  const answer = await askPhone((phone, answer) => phone.setWifiParam!(settings, answer))
+  const answer = await callPhone((phone, answer) => phone.setWifiParam!(settings, answer))
   return answer ? String(answer) === '1' || undefined : false
 }

@@ -21,7 +21,7 @@ const open = (meter: Partial<Meter> = {}, options: ScreenOptions = {}) =>
     },
   )
 
-const command = 'TaskDataService/setParameter'
+const commandPath = 'TaskDataService/setParameter'
 
 test('a landlord limits the power of a meter and follows the command to its end', async () => {
   const app = await openScreen('home', {}, { stored: { homeindex: '1' } })
@@ -34,13 +34,13 @@ test('a landlord limits the power of a meter and follows the command to its end'
   await app.type('功率门限(W)：', '3005')
   await app.tap('确定')
   await app.says('功率门限应为10的倍数')
-  expect(app.sent(command)).toEqual([])
+  expect(app.sent(commandPath)).toEqual([])
 
   await app.type('功率门限(W)：', '3000')
   await app.tap('确定')
   await app.says('操作处理中 前往操作记录查询页面查看')
   await app.says('处理成功')
-  expect(app.sent(command)).toEqual([{ pointid: '1051', tokentype: 3, value: '3000', systemid: 21 }])
+  expect(app.sent(commandPath)).toEqual([{ pointid: '1051', tokentype: 3, value: '3000', systemid: 21 }])
 
   await app.isAt('/iossearch')
   await app.sees(/功率门限值：\s*3000\s*W/)
@@ -61,20 +61,20 @@ test.each([
   await app.tap('清电量')
   await app.sees('剩余电费：73.46元')
   await app.tap('确定')
-  expect(app.sent(command)).toEqual([])
+  expect(app.sent(commandPath)).toEqual([])
 
-  app.stub(command, reply)
+  app.stub(commandPath, reply)
   await app.tap(/^确认清除该电表电量 ?,/)
   await app.tap('确定')
   await app.says(text)
   expect(app.toasts).toHaveLength(1)
-  expect(app.sent(command)).toMatchObject([{ tokentype: 4, value: null }])
+  expect(app.sent(commandPath)).toMatchObject([{ tokentype: 4, value: null }])
   await app.isAt(`/detail${pointid}`)
 })
 
 test('a command without an answer is told neither as done nor as failed: the page of records opens', async () => {
   const app = await open()
-  app.stub(command, null)
+  app.stub(commandPath, null)
   await app.tap('设置')
   await app.tap('清电量')
   await app.tap(/^确认清除该电表电量 ?,/)
@@ -85,21 +85,21 @@ test('a command without an answer is told neither as done nor as failed: the pag
 
 test('the limit on show is the limit that is sent, whatever was tapped in between', async () => {
   const app = await open()
-  app.stub(command, { success: 0, errmsg: 'FrequentOperation' })
-  const limit = async () => {
+  app.stub(commandPath, { success: 0, errmsg: 'FrequentOperation' })
+  const openLimitDialog = async () => {
     await app.tap('设置')
     await app.tap('功率门限')
   }
-  await limit()
+  await openLimitDialog()
   await app.type('功率门限(W)：', '2000')
   app.raise('androidback')
   await app.misses('功率门限(W)：')
   await app.tap('断 电')
   await app.tap('取消')
-  await limit()
+  await openLimitDialog()
   await app.tap('确定')
   await app.says('操作过于频繁 1分钟内只能操作一次')
-  expect(app.sent(command)).toMatchObject([{ tokentype: 3, value: '2000' }])
+  expect(app.sent(commandPath)).toMatchObject([{ tokentype: 3, value: '2000' }])
 })
 
 test('during the nightly maintenance no command is sent; an open dialog stays, and sends it afterwards', async () => {
@@ -117,13 +117,13 @@ test('during the nightly maintenance no command is sent; an open dialog stays, a
   await app.tap('清窃电')
   await app.tap('确认进行清窃电操作')
   await app.tap('确定')
-  expect(app.sent(command)).toEqual([])
+  expect(app.sent(commandPath)).toEqual([])
 
   vi.setSystemTime(new Date(2027, 0, 6, 0, 2))
   await app.tap('确定')
   await app.isAt('/iossearch')
   // 4 would clear the energy that the tenant has paid for.
-  expect(app.sent(command)).toMatchObject([{ tokentype: 5 }])
+  expect(app.sent(commandPath)).toMatchObject([{ tokentype: 5 }])
 })
 
 test('a tenant switches the supply by token, unless the landlord has locked it', async () => {
@@ -173,12 +173,12 @@ test.each([
   ['callInstant', { success: 1, message: '{"CtrlStatus":0}' }, processingText],
 ])('after a switch with %s answered by %o nobody reads that the power is off until it is known', async (call, reply, text) => {
   const app = await open({ cantokenrelay: 0, ctrlstatus: 0 })
-  const heard = (ctrlstatus: number) => (answer: any) => ({
+  const withSupply = (ctrlstatus: number) => (answer: any) => ({
     ...answer,
     data: { ...answer.data, value: { ...answer.data.value, ctrlstatus } },
   })
   // The service hasn't heard from the meter yet.
-  app.stub('MeterDetail', heard(0))
+  app.stub('MeterDetail', withSupply(0))
   app.stub(call, reply)
   await app.tap('通 电')
   await app.tap('确定')
@@ -189,7 +189,7 @@ test.each([
   await expect.poll(() => app.sent('MeterDetail').length).toBeGreaterThan(1)
   await app.misses('断电')
 
-  app.stub('MeterDetail', heard(1))
+  app.stub('MeterDetail', withSupply(1))
   await app.pullToRefresh()
   await app.sees('通电')
   await app.misses('通 电')

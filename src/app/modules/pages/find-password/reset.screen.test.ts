@@ -64,7 +64,7 @@ test.each([
   ['tenant', '13800000011', undefined],
   ['tenant', 'landlord', 'demo1234'],
   ['13800000011', 'tenant', undefined],
-])('after a reset of "%s", the remembered password of "%s" is %s', async (reqaccountid, account, left) => {
+])('after a reset of "%s", the remembered password of "%s" is %s', async (reqaccountid, account, expectedPassword) => {
   const request = { reqaccountid, phonenum: '13800000011' }
   const app = await openScreen('resetPassword', request, { account: null, stored: { account } })
   app.secrets.set('password', 'demo1234')
@@ -73,7 +73,7 @@ test.each([
   await app.type('确认密码:', 'new secret')
   await app.tap('下一步')
   await app.isAt('/resetSuccess')
-  await expect.poll(() => app.secrets.get('password')).toBe(left)
+  await expect.poll(() => app.secrets.get('password')).toBe(expectedPassword)
 })
 
 test.each([null, {}])('a new password that is answered with %j may hold, also when the next try is refused', async reply => {
@@ -83,11 +83,11 @@ test.each([null, {}])('a new password that is answered with %j may hold, also wh
   await app.type('新密码:', 'new secret')
   await app.type('确认密码:', 'new secret')
   await app.tap('下一步')
-  const open = '没有收到答复，新密码可能已生效，请用它登录试试'
-  await app.says(open)
+  const noReplyText = '没有收到答复，新密码可能已生效，请用它登录试试'
+  await app.says(noReplyText)
   app.stub('/reset/service/acountreset/ResetPassword', { success: 0 })
   await app.tap('下一步')
-  await expect.poll(() => app.toasts).toEqual([open, open])
+  await expect.poll(() => app.toasts).toEqual([noReplyText, noReplyText])
 })
 
 test('an account without a phone number cannot be reset, and a blank account name is not sent', async () => {

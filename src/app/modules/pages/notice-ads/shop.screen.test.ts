@@ -5,18 +5,18 @@ import { openScreen, type ScreenOptions } from '../../../../../tests/openScreen'
 
 const order = { paytype: 0, orderid: '5001', paymoney: 25 }
 
-/** The shop of the service, inside the app. `say` makes its page send a message. */
+/** The shop of the service, inside the app. `sendMessage` makes its page send a message. */
 async function openShop(options?: ScreenOptions) {
   const app = await openScreen('noticeads', { cn_url: `${location.origin}/shop` }, options)
   const shop = () => document.querySelector('iframe')?.contentDocument
   const button = () => shop()?.querySelector('button')
   // The button is there before its script is.
   await expect.poll(() => button() && shop()!.readyState, { timeout: 15000 }).toBe('complete')
-  const say = (message: object) => {
+  const sendMessage = (message: object) => {
     button()!.dataset.message = JSON.stringify(message)
     button()!.click()
   }
-  return { ...app, say }
+  return { ...app, sendMessage }
 }
 
 test('an order is paid by bank card when the shop asks for it, not when another page does', async () => {
@@ -26,7 +26,7 @@ test('an order is paid by bank card when the shop asks for it, not when another 
   await app.wait(200)
   expect(app.sent('CertifyInfo')).toEqual([])
 
-  app.say(order)
+  app.sendMessage(order)
   await app.isAt('/banktest')
   expect(useParams()).toEqual({ pointid: '5001', money: 25, hzmetertype: 2, shop: true })
   app.raise('androidback')
@@ -35,11 +35,11 @@ test('an order is paid by bank card when the shop asks for it, not when another 
 
 test('a user who is not certified binds a card first', async () => {
   const app = await openShop({ role: 22, account: 'guest', stored: { pointid: '1046', type: '1', hzmetertype: '1' } })
-  app.say({ ...order, orderid: null })
+  app.sendMessage({ ...order, orderid: null })
   await app.says(/^银行卡支付参数订单或者金额错误! \{/)
   expect(app.sent('CertifyInfo')).toEqual([])
 
-  app.say({ ...order, paytype: '0', paymoney: 0 })
+  app.sendMessage({ ...order, paytype: '0', paymoney: 0 })
   await app.says('请先绑定银行卡完成实名认证')
   await app.wait(1000)
   await app.isAt('/bindingcard')
@@ -51,44 +51,44 @@ test('a user who is not certified binds a card first', async () => {
 
 test('one order is paid once: nobody chooses Alipay while his payment by card is on its way', async () => {
   const app = await openShop()
-  const certified = app.hold('CertifyInfo')
-  app.say(order)
-  app.say({ paytype: 1, title: 'order 1' })
-  app.say(order)
+  const answer = app.hold('CertifyInfo')
+  app.sendMessage(order)
+  app.sendMessage({ paytype: 1, title: 'order 1' })
+  app.sendMessage(order)
   await app.wait(200)
   expect(app.sent('CertifyInfo')).toHaveLength(1)
-  certified()
+  answer()
   await app.isAt('/banktest')
   expect(app.moduleCalls.map(({ name }) => name)).not.toContain('alipay.jumpEventAliPay')
 })
 
 test('nor does he pay by card while Alipay is still opening', async () => {
   const app = await openShop()
-  app.say({ paytype: 1, title: 'order 1' })
+  app.sendMessage({ paytype: 1, title: 'order 1' })
   await app.tap('确定')
-  app.say(order)
+  app.sendMessage(order)
   await app.wait(1000)
   expect(app.sent('CertifyInfo')).toEqual([])
   // He is back without having paid.
   document.dispatchEvent(new Event('visibilitychange'))
   await app.wait(100)
-  app.say(order)
+  app.sendMessage(order)
   await app.isAt('/banktest')
 })
 
 test.each([
   ['nobody reads that a recharge has failed which he tried before', 3, []],
   ['he still reads that one has gone through', 2, ['支付宝：充值成功！']],
-])('back from paying an order by Alipay, %s', async (_, status, told) => {
+])('back from paying an order by Alipay, %s', async (_, status, expectedToasts) => {
   const app = await openShop()
   useRechargeStore().addRecharge({ orderNumber: '7', methodLabel: '支付宝', stage: 'processing', hasOpenedAlipay: true }, true)
   app.stub('PayResult', { success: 1, status })
-  app.say({ paytype: 1, title: 'order 1' })
+  app.sendMessage({ paytype: 1, title: 'order 1' })
   await app.sees(/^可以进行支付宝支付/)
   document.dispatchEvent(new Event('visibilitychange'))
   await expect.poll(() => app.sent('PayResult')).toHaveLength(1)
   await app.wait(500)
-  expect(app.toasts).toEqual(told)
+  expect(app.toasts).toEqual(expectedToasts)
 })
 
 const fail = () => {
@@ -97,16 +97,16 @@ const fail = () => {
 const alipayCall = [{ name: 'alipay.jumpEventAliPay', args: ['order 1'] }]
 const failedText = '在手机中调用支付宝失败! {"paytype":"1","title":"order 1"}'
 
-test.each<[string, ScreenOptions, paid: object[], said: string[]]>([
+test.each<[string, ScreenOptions, expectedCalls: object[], expectedToasts: string[]]>([
   ['a phone', { platform: 'android' }, alipayCall, []],
   ['a browser', { platform: 'Web' }, [], ['请在手机中运行支付']],
   ['a phone that fails', { modules: { alipay: { jumpEventAliPay: fail } } }, alipayCall, [failedText]],
   ['a phone that knows no Alipay', { modules: { alipay: {} } }, [], [failedText]],
-])('an order is paid by the Alipay of %s', async (_, options, paid, said) => {
+])('an order is paid by the Alipay of %s', async (_, options, expectedCalls, expectedToasts) => {
   const app = await openShop(options)
-  app.say({ paytype: 2, title: 'order 0' })
-  app.say({ paytype: '1', title: 'order 1' })
+  app.sendMessage({ paytype: 2, title: 'order 0' })
+  app.sendMessage({ paytype: '1', title: 'order 1' })
   await app.sees(/^可以进行支付宝支付/)
-  expect(app.moduleCalls.filter(({ name }) => name.startsWith('alipay'))).toEqual(paid)
-  expect(app.toasts).toEqual(said)
+  expect(app.moduleCalls.filter(({ name }) => name.startsWith('alipay'))).toEqual(expectedCalls)
+  expect(app.toasts).toEqual(expectedToasts)
 })

@@ -7,10 +7,10 @@ import { openScreen } from '../../../../../tests/openScreen'
 async function open() {
   const app = await openScreen('warn')
   void go('setpay')
-  const holds = (value: string) =>
+  const expectAmount = (value: string) =>
     expect.poll(() => document.querySelector<HTMLInputElement>('main input')?.value, { timeout: 15_000 }).toBe(value)
-  await holds('10')
-  return { ...app, holds }
+  await expectAmount('10')
+  return { ...app, expectAmount }
 }
 
 test('a landlord raises the least that tenants may recharge', async () => {
@@ -46,6 +46,6 @@ test.each([
   await app.type('最小金额:', '20')
   await app.tap('确 定')
   await app.says(text)
-  await app.holds('20')
+  await app.expectAmount('20')
   await app.isAt('/setpay')
 })

@@ -4,24 +4,24 @@ import { go } from '@/app/router'
 import { openScreen } from '../../../../../tests/openScreen'
 
 const offline = /^【离线提醒】/
-const states = () => [...document.querySelectorAll('li small')].map(({ textContent }) => textContent)
+const stateTexts = () => [...document.querySelectorAll('li small')].map(({ textContent }) => textContent)
 
 test('an opened message is marked as read once the service has noted it', async () => {
   const app = await openScreen('warn', {}, { changeWorld: ({ pushes }) => (pushes[0]!.createtime = '时间未知') })
   await app.sees('时间未知')
   await app.sees(offline)
-  expect(states().slice(0, 4)).toEqual(['未读', '未读', '未读', '已读'])
+  expect(stateTexts().slice(0, 4)).toEqual(['未读', '未读', '未读', '已读'])
 
   app.stub('AuthService/UpdateGeTuiRead', { success: 0 })
   await app.tap(offline)
   await app.sees('内容')
   app.raise('androidback')
   await app.misses('内容')
-  expect(states()[0]).toBe('未读')
+  expect(stateTexts()[0]).toBe('未读')
 
   app.unstub('AuthService/UpdateGeTuiRead')
   await app.tap(offline)
-  await expect.poll(() => states()[0]).toBe('已读')
+  await expect.poll(() => stateTexts()[0]).toBe('已读')
   await app.tap('关闭')
   await app.misses('内容')
   await app.tap(offline)
@@ -35,14 +35,14 @@ test('all messages are marked as read after a question, and the list stays as lo
   await app.scrollToEnd()
   await app.wait(800)
   await app.says('到底啦。。。')
-  await expect.poll(states).toHaveLength(15)
+  await expect.poll(stateTexts).toHaveLength(15)
   await app.tap('设置所有消息为已读')
   await app.tap('确定')
   await app.says('设置成功')
-  await expect.poll(() => new Set(states())).toEqual(new Set(['已读']))
-  const everything = { accountid: 'landlord', cid: 'test-phone', devicetype: 1, pageSize: 15 }
-  expect(app.sent('AuthService/UpdateGeTuiAllRead')).toEqual([everything])
-  expect(app.sent('AuthService/GeTuiHistoryList').at(-1)).toEqual(everything)
+  await expect.poll(() => new Set(stateTexts())).toEqual(new Set(['已读']))
+  const expectedQuery = { accountid: 'landlord', cid: 'test-phone', devicetype: 1, pageSize: 15 }
+  expect(app.sent('AuthService/UpdateGeTuiAllRead')).toEqual([expectedQuery])
+  expect(app.sent('AuthService/GeTuiHistoryList').at(-1)).toEqual(expectedQuery)
 })
 
 test('when the answer is lost, the list shows whether all messages are marked as read', async () => {
@@ -52,7 +52,7 @@ test('when the answer is lost, the list shows whether all messages are marked as
   await app.tap('设置所有消息为已读')
   await app.tap('确定')
   await app.says(noReplyText)
-  await expect.poll(() => new Set(states())).toEqual(new Set(['已读']))
+  await expect.poll(() => new Set(stateTexts())).toEqual(new Set(['已读']))
 })
 
 test('after a failed load a pull brings the messages, also on a phone that cannot reset its badge', async () => {

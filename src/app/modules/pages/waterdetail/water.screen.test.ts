@@ -2,14 +2,14 @@ import { expect, test, vi } from 'vitest'
 import { noReplyText } from '@/app/errmsg'
 import { openScreen } from '../../../../../tests/openScreen'
 
-const [ordinary, shared] = [1070, 1077]
+const [ordinaryId, apportionId] = [1070, 1077]
 
 test('a landlord hears why a water meter was not deleted, and deletes it with another try', async () => {
   const app = await openScreen('home', {}, { stored: { homeindex: '2' } })
   await app.tap('A栋201水表')
-  await app.isAt(`/waterdetail${ordinary}`)
+  await app.isAt(`/waterdetail${ordinaryId}`)
   await app.sees('6.35')
-  expect([app.stored.get('pointid'), app.stored.get('type')]).toEqual([String(ordinary), '1'])
+  expect([app.stored.get('pointid'), app.stored.get('type')]).toEqual([String(ordinaryId), '1'])
   await app.tap('设置')
   await app.tap('删除')
   await app.sees('A栋201水表:50020000201？')
@@ -37,10 +37,18 @@ test('a landlord hears why a water meter was not deleted, and deletes it with an
 })
 
 test.each([
-  ['a tenant', { role: 22 }, { pointid: ordinary }, {}, '剩余水量(m³) 6.35', ['充 值'], ['修改']],
-  ['a shared meter', {}, { pointid: shared, type: 9 }, {}, '总水量（m³） 817.00', ['修改', '公摊表'], ['充 值']],
-  ['a shared meter that has counted nothing', {}, { pointid: shared, type: 9 }, { totalvalue: 0 }, '总水量（m³） --', [], []],
-])('the page of a water meter: %s', async (_, options, params, meter, figure, seen, missed) => {
+  ['a tenant', { role: 22 }, { pointid: ordinaryId }, {}, '剩余水量(m³) 6.35', ['充 值'], ['修改']],
+  ['a shared meter', {}, { pointid: apportionId, type: 9 }, {}, '总水量（m³） 817.00', ['修改', '公摊表'], ['充 值']],
+  [
+    'a shared meter that has counted nothing',
+    {},
+    { pointid: apportionId, type: 9 },
+    { totalvalue: 0 },
+    '总水量（m³） --',
+    [],
+    [],
+  ],
+])('the page of a water meter: %s', async (_, options, params, meter, figure, shownTexts, missingTexts) => {
   const app = await openScreen('waterdetail', params, {
     ...options,
     changeWorld: ({ meters }) =>
@@ -51,27 +59,27 @@ test.each([
   })
   await app.sees('上次任务状态')
   expect(app.screenText().replace(/\s+/g, ' ')).toContain(figure)
-  for (const text of [...seen, '查 询', '历 史']) await app.sees(text)
-  for (const text of [...missed, '继电器状态']) await app.misses(text)
+  for (const text of [...shownTexts, '查 询', '历 史']) await app.sees(text)
+  for (const text of [...missingTexts, '继电器状态']) await app.misses(text)
 })
 
 test('"back" leads from the records and the recharge of a water meter to its page', async () => {
-  const app = await openScreen('waterdetail', { pointid: ordinary, type: 1 }, { role: 22 })
+  const app = await openScreen('waterdetail', { pointid: ordinaryId, type: 1 }, { role: 22 })
   await app.tap('查 询')
   await app.sees(/充值水量：6.67m³\(单位4.5元\/m³\)/)
   await app.sees('类型：修改秘钥')
-  expect(app.sent('TenantService/TaskList')).toEqual([{ pointidlist: [ordinary], sortType: 13, systemid: 22 }])
+  expect(app.sent('TenantService/TaskList')).toEqual([{ pointidlist: [ordinaryId], sortType: 13, systemid: 22 }])
   await app.tap('返回')
-  await app.isAt(`/waterdetail${ordinary}`)
+  await app.isAt(`/waterdetail${ordinaryId}`)
   await app.tap('充 值')
   await app.sees('水费单价')
   await app.tap('返回')
-  await app.isAt(`/waterdetail${ordinary}`)
+  await app.isAt(`/waterdetail${ordinaryId}`)
 })
 
 test('the history of a water meter runs from the earliest reading to the latest', async () => {
   vi.setSystemTime(new Date(2024, 1, 29, 12))
-  const app = await openScreen('waterhistory', { pointid: ordinary })
+  const app = await openScreen('waterhistory', { pointid: ordinaryId })
   await app.sees('2024-02-29 11:00:00')
   expect(app.sent('WaterMeterDataList')).toMatchObject([
     { datatype: 1, starttime: '2024-02-29 00:00:00', endtime: '2024-02-29 23:59:59', pageSize: 31 },

@@ -10,7 +10,7 @@ async function open(options = {}) {
   const app = await openScreen('detail', { pointid }, options)
   await app.tap('固定消费')
   await app.sees('2026-06-01 00:00:00')
-  return { ...app, orders: () => app.sent('FixModeRecharge') }
+  return { ...app, sentOrders: () => app.sent('FixModeRecharge') }
 }
 
 test('a landlord buys two months, once', async () => {
@@ -28,7 +28,7 @@ test('a landlord buys two months, once', async () => {
   // The landlord taps once more just as the answer comes.
   document.querySelector<HTMLElement>('main [type=submit]')!.click()
   await app.wait(100)
-  expect(app.orders()).toEqual([{ vendingtype: 9, pointid, fixmid: 1043, fixmcount: '2', totalmoney: 520, totaldays: 62 }])
+  expect(app.sentOrders()).toEqual([{ vendingtype: 9, pointid, fixmid: 1043, fixmcount: '2', totalmoney: 520, totaldays: 62 }])
 })
 
 test('the service refuses an empty number of periods, and the expiry stays', async () => {
@@ -42,7 +42,7 @@ test('the service refuses an empty number of periods, and the expiry stays', asy
   app.stub('FixModeRecharge', { errmsg: 'NoPrice' })
   await app.tap('立即充值')
   await app.says('无对应的电价 ')
-  expect(app.orders()[0]).toMatchObject({ vendingtype: 8, fixmcount: '', totalmoney: 0, totaldays: 0 })
+  expect(app.sentOrders()[0]).toMatchObject({ vendingtype: 8, fixmcount: '', totalmoney: 0, totaldays: 0 })
 })
 
 test.each([

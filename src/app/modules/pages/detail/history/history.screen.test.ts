@@ -5,8 +5,8 @@ test('a day, its month and its year, stepped back and forth', async () => {
   vi.setSystemTime(new Date(2027, 2, 31, 12))
   const app = await openScreen('history', { pointid: 1046 })
   await app.sees('11:00:00')
-  const latest = () => app.sent('getPointEnergyList').at(-1)
-  expect(latest()).toEqual({
+  const latestRequest = () => app.sent('getPointEnergyList').at(-1)
+  expect(latestRequest()).toEqual({
     datatype: 1,
     starttime: '2027-03-31 00:00:00',
     endtime: '2027-04-1 00:00:00',
@@ -24,22 +24,22 @@ test('a day, its month and its year, stepped back and forth', async () => {
   await app.tap('上一个')
   await app.sees('2027-02')
   await app.sees('2027-02-28')
-  expect(latest()).toMatchObject({ datatype: 2, starttime: '2027-02-01 00:00:00', endtime: '2027-3-01 00:00:00' })
+  expect(latestRequest()).toMatchObject({ datatype: 2, starttime: '2027-02-01 00:00:00', endtime: '2027-3-01 00:00:00' })
   await app.tap('年')
   await app.sees('2027')
-  await expect.poll(latest).toMatchObject({ datatype: 3, endtime: '2028-01-01 00:00:00' })
+  await expect.poll(latestRequest).toMatchObject({ datatype: 3, endtime: '2028-01-01 00:00:00' })
 })
 
 test('a tap while an answer is awaited asks for nothing more; after a refusal the former figures stay below the new period', async () => {
   vi.setSystemTime(new Date(2027, 2, 31, 12))
   const app = await openScreen('history', { pointid: 1046 }, { role: 22 })
   await app.sees('11:00:00')
-  const release = app.hold('PointEnergyList')
+  const answer = app.hold('PointEnergyList')
   app.stub('PointEnergyList', { success: 0, errmsg: 'Odd' })
   await app.tap('上一个')
   await app.sees('2027-03-30')
   document.querySelector<HTMLElement>('[aria-label="上一个"]')!.click()
-  release()
+  answer()
   await app.says('Odd')
   await app.sees('数据加载失败')
   await app.sees('2027-03-30')

@@ -5,10 +5,10 @@ import { openScreen } from '../../../../../../tests/openScreen'
 import { addTask } from '../../../../../../standin/service/tasks'
 import type { World } from '../../../../../../standin/service/world'
 
-const meter = (world: World, name: string) => world.meters.find(({ metername }) => metername === name)!
+const findMeter = (world: World, name: string) => world.meters.find(({ metername }) => metername === name)!
 /** Adds a command to limit the power, which the meter carries out in a minute. */
 const addCommand = (name: string, fields: object) => (world: World) =>
-  void addTask(world, meter(world, name), { tokentype: 3, price: 2000, ...fields }, new Date(Date.now() + 60_000))
+  void addTask(world, findMeter(world, name), { tokentype: 3, price: 2000, ...fields }, new Date(Date.now() + 60_000))
 
 const ids = { wifi: 1046, gprs: 1047, threePhase: 1051 }
 
@@ -36,8 +36,8 @@ test('a command waits, is carried out, and shows its token whole', async () => {
 })
 
 test('a token keyed in by hand is confirmed after the tick, which stays for the next one', async () => {
-  const waiting = { optstatus: 9, excret: 9 }
-  const app = await openScreen('iossearch', { pointid: ids.threePhase }, { changeWorld: addCommand('A栋301', waiting) })
+  const delayed = { optstatus: 9, excret: 9 }
+  const app = await openScreen('iossearch', { pointid: ids.threePhase }, { changeWorld: addCommand('A栋301', delayed) })
   await app.tap('已手动输入')
   await app.tap('确定')
   expect(app.sent('UpdateTokenStatus')).toEqual([])
@@ -112,22 +112,22 @@ test.each([undefined, null])('records that load anew (%j) while they are being r
     { pointid: ids.threePhase },
     { changeWorld: addCommand('A栋301', { optstatus: 9, excret: 9 }) },
   )
-  const noted = app.hold('UpdateTokenStatus')
+  const answerConfirmation = app.hold('UpdateTokenStatus')
   await app.tap('已手动输入')
   await app.tap(/^确认已手动输入token/)
   await app.tap('确定')
-  const refreshed = app.hold('TaskList')
+  const answerRefresh = app.hold('TaskList')
   await app.tap('刷 新')
   await expect.poll(() => app.sent('TaskList').length).toBe(2)
-  const release = app.hold('TaskList')
+  const answer = app.hold('TaskList')
   if (reply === null) app.stub('TaskList', null)
-  noted()
+  answerConfirmation()
   await expect.poll(() => app.sent('TaskList').length).toBe(3)
   // The answer to the refresh comes too late to count, but it doesn't bring back what the refresh has taken off the page.
-  refreshed()
+  answerRefresh()
   await app.wait(100)
   expect(app.screenText()).not.toMatch(/无任何历史记录|功率门限值：/)
-  release()
+  answer()
   await expect.poll(app.screenText, { timeout: 4000 }).toContain(reply === null ? '功率门限值：' : '详情：(手动操作)')
 })
 
@@ -135,13 +135,13 @@ test('what comes late for one tab changes nothing on another', async () => {
   const app = await openScreen('iossearch', { pointid: ids.threePhase })
   await app.tap('已手动输入')
   await app.tap(/^确认已手动输入token/)
-  const release = app.hold('TaskList')
+  const answer = app.hold('TaskList')
   await app.tap('确定')
   await expect.poll(() => app.sent('TaskList').length).toBe(2)
 
   await app.tap('非token操作记录')
   await app.says('无数据')
-  release()
+  answer()
   await app.wait(100)
   await app.misses(/token：/)
 })

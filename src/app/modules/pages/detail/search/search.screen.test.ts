@@ -6,10 +6,10 @@ test('readings and tasks are there from the start; another tab asks for nothing'
   await app.sees('瞬时功率')
   await expect.poll(() => app.sent('TaskList')).toEqual([{ pointidlist: [1046], sortType: 13, systemid: 21 }])
   expect(app.sent('callInstant')[0]).not.toHaveProperty('bending')
-  const asked = app.requests.length
+  const requestCount = app.requests.length
   await app.tap('操作记录查询')
   await expect.poll(() => document.querySelector('[inert] dl')).toBeTruthy()
-  expect(app.requests).toHaveLength(asked)
+  expect(app.requests).toHaveLength(requestCount)
 
   await app.tap('实时数据查询')
   await app.wait(5000)

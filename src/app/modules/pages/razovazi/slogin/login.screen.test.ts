@@ -111,7 +111,7 @@ test('"back" asks whether to leave the app also while a login is awaited', async
 test('a login forgets the last user and what he looked at, and stores the push id as soon as the phone has one', async () => {
   let id = ''
   const app = await start('tenant', undefined, {
-    modules: { gtpush: { getClientid: tell => (tell(id), tell(id)) } },
+    modules: { gtpush: { getClientid: onId => (onId(id), onId(id)) } },
     stored: { noPhone: 'true', pointid: '7', searchValue: 'A栋', hzmetertype: '2' },
   })
   app.secrets.set('cardnum', '6222020200000012201').set('identitynum', '440307197503120013')
@@ -152,16 +152,16 @@ test('"back" does not lead to the pages of the last user, and his card number is
 })
 
 test('a login waits until the phone has told its language, which decides which server is asked', async () => {
-  let tell!: (locale: string) => void
-  const slow = { modules: { language: { getLanguage: (answer: typeof tell) => (tell = answer) } } }
+  let tellLocale!: (locale: string) => void
+  const slowPhone = { modules: { language: { getLanguage: (answer: typeof tellLocale) => (tellLocale = answer) } } }
   const app = await stopClockDuring(async () => {
-    const app = await start('tenant', undefined, slow)
+    const app = await start('tenant', undefined, slowPhone)
     await app.tap('登 录')
     await app.wait(500)
     expect(app.sent('AuthService/loginIn')).toEqual([])
     return app
   })
-  tell('en-US')
+  tellLocale('en-US')
   await app.isAt('/home')
   const servers = app.requests.map(({ path }) => path.split('/')[1]).filter(root => ['home', 'abroad'].includes(root!))
   expect(new Set(servers)).toEqual(new Set(['abroad']))

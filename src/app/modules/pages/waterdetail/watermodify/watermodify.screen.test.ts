@@ -2,12 +2,12 @@ import { expect, test } from 'vitest'
 import type { World } from '../../../../../../standin/service/world'
 import { openScreen } from '../../../../../../tests/openScreen'
 
-const [ordinary, shared] = [1070, 1077]
+const [ordinaryId, apportionId] = [1070, 1077]
 type Meter = World['meters'][number]
 
-async function edit(changes: Partial<Meter> = {}, options = {}, pointid = ordinary) {
+async function edit(changes: Partial<Meter> = {}, options = {}, pointid = ordinaryId) {
   const meterIn = (world: World) => world.meters.find(meter => meter.pointid === pointid)!
-  const params = { pointid, type: pointid === shared ? 9 : 1 }
+  const params = { pointid, type: pointid === apportionId ? 9 : 1 }
   const app = await openScreen('watermodify', params, {
     changeWorld: world => Object.assign(meterIn(world), changes),
     ...options,
@@ -27,7 +27,7 @@ test('a landlord changes a water meter and finds the change on its page', async 
   await app.type('告警水量:', '5')
   await app.tap('确 定')
   await app.says('修改水表成功')
-  await app.isAt(`/waterdetail${ordinary}`)
+  await app.isAt(`/waterdetail${ordinaryId}`)
   await app.sees('A栋201冷水')
   const account = { username: '852_91234567', usernickname: '852_91234567' }
   expect(app.sentUpdates()).toMatchObject([{ ...account, timezone: '3', warnkwh: '5', monthrent: 0, addresscode: '440307' }])
@@ -45,7 +45,7 @@ test.each([
   await app.sees(/^居民水价/)
   if (detail) await app.type('详细地址:', detail)
   await app.tap('确 定')
-  await app.isAt(`/waterdetail${ordinary}`)
+  await app.isAt(`/waterdetail${ordinaryId}`)
   expect(app.sentUpdates()).toMatchObject([{ installaddress: saved, addresscode: addresscode ?? '' }])
 })
 
@@ -62,7 +62,7 @@ test('a city without its district cannot be saved as the address; chosen again, 
   await app.tap(/^所在地区/)
   await app.tap('东城区')
   await app.tap('确 定')
-  await app.isAt(`/waterdetail${ordinary}`)
+  await app.isAt(`/waterdetail${ordinaryId}`)
   expect(app.sentUpdates()).toMatchObject([{ installaddress: '北京市/市辖区/东城区/3栋', addresscode: '110101' }])
 })
 
@@ -71,15 +71,15 @@ test('in English the address is one text, whatever the edition', async () => {
   await app.type('Installation address:', '1 Nathan Road')
   await app.sees(/^居民水价/)
   await app.tap('OK')
-  await app.isAt(`/waterdetail${ordinary}`)
+  await app.isAt(`/waterdetail${ordinaryId}`)
   expect(app.meter.installaddress).toBe('1 Nathan Road')
 })
 
 test('a meter that rooms share needs no tenant; others need one, and a tariff from the list', async () => {
-  let app = await edit({ useraccountid: null }, {}, shared)
+  let app = await edit({ useraccountid: null }, {}, apportionId)
   await app.sees(/^商铺水价/)
   await app.tap('确 定')
-  await app.isAt(`/waterdetail${shared}`)
+  await app.isAt(`/waterdetail${apportionId}`)
   expect(app.sentUpdates()).toMatchObject([{ username: '', usernickname: '' }])
 
   app = await edit({ useraccountid: '12000000011', priceid: 1 })
@@ -101,7 +101,7 @@ test.each([
   [{ success: 0, errmsg: 'Odd' }, 'Odd'],
   [null, '获取水表信息失败！'],
 ])('a meter that is answered by %o cannot be changed until it has loaded', async (reply, text) => {
-  const app = await openScreen('waterdetail', { pointid: ordinary, type: 1 })
+  const app = await openScreen('waterdetail', { pointid: ordinaryId, type: 1 })
   await app.sees('6.35')
   app.stub('WaterMeterDetail', reply)
   await app.tap('修改')
