@@ -13,7 +13,7 @@ async function logIn(app: TestApp, account: string) {
 }
 
 /** The card that receives a landlord's money. */
-const card = { type: 'person', bindinfo: { cardnum: '6222020200000012101' } }
+const card = { type: 'person', bindinfo: { cardnum: '6222020200000012101' } } as const
 
 test.each([
   ['goes out when he has logged in again', 'landlord', 2],

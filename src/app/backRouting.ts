@@ -7,7 +7,6 @@ import { lang } from './i18n/global'
 import type { Code } from './records/common'
 import { parseHzmetertype } from './records/utilityKinds'
 import { back, backTo, currentPath, findPreviousPage, replace, useParams } from './router'
-import type { ScreenName } from './routes'
 import type { ScreenParams } from './screenParams'
 import { readItemOrNull } from './storageHelper'
 
@@ -33,7 +32,10 @@ export interface FlowState {
 
 type Path = `/${string}`
 
-export type BackTarget = 'back' | 'stay' | Path | { name: ScreenName; params: { pointid: string; type: string } }
+/** Pages about the meter whose flow the user is in. */
+type MeterScreen = 'detail' | 'waterdetail' | 'openpay' | 'waterpay' | 'banktest'
+
+export type BackTarget = 'back' | 'stay' | Path | { name: MeterScreen; params: { pointid: string; type: string } }
 
 export type BackControl = 'key' | 'icon'
 
@@ -44,7 +46,7 @@ const allToCards = { meter: '/bankcard', untyped: '/bankcard', none: '/bankcard'
  * Targets by page and by what is stored: an add-meter form's number (`adding`), a meter and its type (`meter`), a meter
  * without a type (`untyped`), no meter (`none`). What isn't listed goes one step back. A bare name is that meter's page.
  */
-const targets: Record<string, { adding?: Path; meter?: Path | ScreenName; untyped?: Path; none?: Path }> = {
+const targets: Record<string, { adding?: Path; meter?: Path | MeterScreen; untyped?: Path; none?: Path }> = {
   '/add-device': { adding: '/home' },
   '/electricvalue': { adding: '/add-device', ...allToHome },
   '/fixedConsumption': { adding: '/add-device', ...allToHome },
@@ -78,7 +80,7 @@ export function backTarget(path: string, flow: FlowState, control: BackControl):
     path === '/watersearch' ? control === 'icon' : path === '/payresult' && parseHzmetertype(flow.paidMeterType) === 'water'
   const target = path === '/banktest' ? rechargeScreen(flow) : forWater ? 'waterdetail' : targets[path]?.meter
   if (!target) return 'back'
-  return target.startsWith('/') ? (target as Path) : { name: target as ScreenName, params: { pointid, type } }
+  return target.startsWith('/') ? (target as Path) : { name: target as MeterScreen, params: { pointid, type } }
 }
 
 /** The recharge page that a bank payment was started from. */

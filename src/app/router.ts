@@ -169,9 +169,10 @@ export function dropHistory(paths?: readonly string[]) {
 }
 
 /** The parameters that the present screen was opened with. Ask while the screen is being set up. */
-export function useParams<Screen extends keyof ScreenParams | object>(): Partial<ParamsOf<Screen>> {
+export function useParams<Screen extends keyof ScreenParams>() {
   const { currentRoute, options } = router.value
-  return { ...(options.history.state.params as object | undefined), ...currentRoute.value.params } as Partial<ParamsOf<Screen>>
+  const params = { ...(options.history.state.params as object | undefined), ...currentRoute.value.params }
+  return params as Partial<ScreenParams[Screen]>
 }
 
 /** Decoded, as the routes are written: a scanned text in it may hold characters that the address encodes. */

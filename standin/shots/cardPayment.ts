@@ -11,6 +11,7 @@ const paycardinfo = {
   cardstatus: 1,
   realname: '李娜',
   identitynum: '440305199608230026',
+  logohttp: '',
 }
 const typed = { 真实姓名: '欧阳建国', 身份证号: '440307197503120013', 银行卡号: '6222020200001234567', 手机号: '13800000011' }
 const meter = { pointid: 1046, money: 100, hzmetertype: 1 }

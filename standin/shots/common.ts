@@ -3,7 +3,7 @@ import type { Shots } from './index'
 
 export const shots: Shots = {
   verificationAccount: [{ params: { reqaccountid: 'tenant', requestid: '1' } }],
-  resetPassword: [{ params: { reqaccountid: 'tenant', requestid: '1', requestcode: '1' } }],
+  resetPassword: [{ params: { reqaccountid: 'tenant', requestid: '1', requestcode: '1', phonenum: '13800000011' } }],
   agree: [{}, { name: 'dealer', stored: { menutype: '20' } }],
   informationdetail: [{ params: { type: 'agreement', value: 101 } }],
   noticeads: [{ params: { cn_url: '{origin}/shop' } }, { name: 'unreachable', params: { cn_url: 'http://127.0.0.1:9/shop' } }],

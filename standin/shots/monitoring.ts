@@ -4,7 +4,7 @@ import type { Shots } from './index'
 const top = { objid: 6, objtype: 98 }
 const workshop = { objid: 611, objtype: 98 }
 
-const charts = Array.from({ length: 21 }, (_, at) => ({ name: String(at + 1), params: { caseId: at + 1 } }))
+const charts = Array.from({ length: 21 }, (_, at) => ({ name: String(at + 1), params: { caseId: String(at + 1) } }))
 
 export const shots: Shots = {
   canvas: charts,
@@ -14,7 +14,7 @@ export const shots: Shots = {
     { params: workshop },
     { name: 'switch', params: workshop, tap: ['远程开关：'] },
     { name: 'nothing', params: { objid: 612, objtype: 98 } },
-    { name: 'refused', params: {} },
+    { name: 'refused' },
   ],
   'homeone-detail': [
     { params: { objId: 611, objType: 98 } },

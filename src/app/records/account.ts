@@ -50,6 +50,9 @@ export interface BindRecord {
   restmsg?: string | null
 }
 
+/** Such an account as it is added and changed. */
+export type Payee = Omit<BindRecord, 'bindtime' | 'modifytime'>
+
 /** The landlord's own Alipay account. */
 export interface AliBindRecord {
   hasbind?: boolean

@@ -20,7 +20,7 @@ type AuthorisationReply = ServiceReply & { sdkstr?: string | null }
 export const accountCalls = {
   // The user
   /** `success` 0: the login is no longer valid. */
-  AC_AccountInfo: call<{ mainid?: Id; systemid?: Code }, ValueReply<AccountRecord>>('AuthService/AccountInfo'),
+  AC_AccountInfo: call<{ mainid?: Id | null; systemid?: Code }, ValueReply<AccountRecord>>('AuthService/AccountInfo'),
   AC_ModifyAccount: change<AccountUpdate>('AuthService/ModifyAccount'),
   AC_ModifyPassword: command<PasswordUpdate>('AuthService/ModifyPassword'),
   AC_internationalAreaCodeList: call<Page, ListReply<AreaCodeRecord>>('InternationalAreaCodeService/internationalAreaCodeList'),

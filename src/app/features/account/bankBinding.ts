@@ -3,18 +3,19 @@
 import { toastRefusal } from '@/app/errmsg'
 import type { BankCardRecord } from '@/app/records/bank'
 import { go } from '@/app/router'
-import type { ScreenName } from '@/app/routes'
 import { useStore } from '@/app/store'
 import { isNothingBound, succeeded, type ValueReply } from '@/app/store/call'
 import { asNumber } from '@/app/util/asNumber'
 
+type BankScreen = 'bindingcard' | 'bindings' | 'publicbindings' | 'verifyamount'
+
 interface Binding {
   /** What the state is called, for `lang`. */
   stateLabel: string
-  screen?: ScreenName
+  screen?: BankScreen
 }
 
-const cardPages = new Map<number | null, ScreenName>([
+const cardPages = new Map<number | null, BankScreen>([
   [1, 'bindings'],
   [2, 'publicbindings'],
 ])
@@ -46,5 +47,5 @@ export async function openBankPage() {
   const { screen, account } = await loadBinding()
   // Each page takes what it needs of this. `bindings` reads the number as `key`; `recstatus` 2 says that it receives the money.
   if (screen)
-    await go(screen, { ...account, key: account.acccardno, recstatus: asNumber(account.status) === 1 ? 2 : account.recstatus })
+    await go(screen, { ...account, key: account.acccardno!, recstatus: asNumber(account.status) === 1 ? 2 : account.recstatus })
 }

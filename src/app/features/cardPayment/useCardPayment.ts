@@ -11,6 +11,7 @@ import { useRechargeStore } from '@/app/features/recharge/useRechargeStore'
 import { lang } from '@/app/i18n/global'
 import { dropHistory, isNavigating, preload, replace } from '@/app/router'
 import type { ScreenName } from '@/app/routes'
+import type { ParamsOf } from '@/app/screenParams'
 import type { ServiceReply } from '@/app/store/call'
 import { paymentOutcome, type PaymentOutcome } from './paymentOutcome'
 
@@ -28,7 +29,7 @@ export interface PaymentTexts {
 export const notSentReply = (reason = '充值失败!'): ServiceReply => ({ success: 0, errordetail: lang(reason) })
 
 /** Opens the page that follows a payment. "Back" skips the lists of cards: from there the user would pay the same again. */
-export async function openAfterPayment(to: ScreenName, params: Record<string, unknown>) {
+export async function openAfterPayment<Screen extends ScreenName>(to: Screen, params: ParamsOf<Screen>) {
   await replace(to, params)
   dropHistory(['/banktest', '/paymentcardlist'])
 }

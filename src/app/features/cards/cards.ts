@@ -4,6 +4,7 @@ import { environment } from '@/app/environment'
 import { type RefusalTexts, toastRefusal } from '@/app/errmsg'
 import { lang } from '@/app/i18n/global'
 import type { BankCardRecord, BankInfo } from '@/app/records/bank'
+import type { CorporateInfo, PayCardInfo, SavedCardParams } from '@/app/screenParams'
 import { type ServiceReply, succeeded } from '@/app/store/call'
 import { BANK_LOGOS } from '@/app/otherServers'
 import { asNumber } from '@/app/util/asNumber'
@@ -55,19 +56,11 @@ export function cardRowOf(card: BankCardRecord, forPayment = false) {
   }
 }
 
-/** A paying card as one page hands it to the next: by reference, never by way of an address or the storage. */
-export interface PayCardInfo {
-  bankcode: string
-  bankname: string
-  /** As the service has it: a `BankInfo` as JSON text. */
-  bankinfo: string
-  phonenum: string
-  cardnum: string
-  /** 0: not verified. */
-  cardstatus: BankCardRecord['paystatus']
-  realname: string
-  identitynum: string
-  logohttp: string
+/** What the older card pages are handed about a personal card. */
+export function savedCardParams(card: BankCardRecord): SavedCardParams {
+  const { acccardno, phoneno, recstatus, customernm } = card
+  const { bankname, cardType, bank } = bankInfoOf(card) ?? {}
+  return { key: acccardno!, banknamevale: bankname, phoneno: phoneno!, recstatus, customernm: customernm!, cardType, bank }
 }
 
 export function payCardInfo(card: BankCardRecord): PayCardInfo {
@@ -84,9 +77,6 @@ export function payCardInfo(card: BankCardRecord): PayCardInfo {
     logohttp: bankLogoInLists(bank),
   }
 }
-
-/** A corporate account as one page hands it to the next. */
-export type CorporateInfo = Record<'realname' | 'cardnum' | 'bankcode', string>
 
 export const corporateInfo = ({ customernm, acccardno, bankcode }: BankCardRecord): CorporateInfo => ({
   realname: customernm ?? '',

@@ -1,5 +1,5 @@
 // Corporate accounts as the older pages bind them, and the amounts that prove them.
-import type { CorporateInfo } from './cards'
+import type { CorporateInfo } from '@/app/screenParams'
 
 /** Tells the user what happens after he has submitted an account. */
 export const transferNotice =

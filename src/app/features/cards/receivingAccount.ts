@@ -1,6 +1,6 @@
 // The account that receives a landlord's money, as the wallet knows it, and the page that goes on from there.
 import type { BankCardRecord, CertifyRecord } from '@/app/records/bank'
-import type { ScreenName } from '@/app/routes'
+import type { ScreenParams } from '@/app/screenParams'
 import { useStore } from '@/app/store'
 import { succeeded, type ValueReply } from '@/app/store/call'
 import { corporateInfo, isPersonal, isRefused, isVerified, payCardInfo } from './cards'
@@ -22,8 +22,13 @@ export async function loadReceivingAccount(): Promise<ValueReply<ReceivingAccoun
   return { success: 1, value: { payee: (succeeded(formerPayee) && formerPayee.value) || undefined } }
 }
 
+type ReceivingPage =
+  | ['BankCardDetail', ScreenParams['BankCardDetail']]
+  | ['BankCardAdd', ScreenParams['BankCardAdd']]
+  | ['CorporateCard', ScreenParams['CorporateCard']]
+
 /** Undefined: the user has to say which kind of account it shall be. */
-export function receivingPage({ account, payee }: ReceivingAccount): [ScreenName, Record<string, unknown>] | undefined {
+export function receivingPage({ account, payee }: ReceivingAccount): ReceivingPage | undefined {
   if (account && isPersonal(account)) return ['BankCardDetail', { type: 'person', bindinfo: payCardInfo(account) }]
   if (account) {
     const info = corporateInfo(account)

@@ -6,7 +6,6 @@ import { loadAreaCodeChoices } from '@/app/features/phones/areaCodes'
 import { validatePhone } from '@/app/features/phones/phoneNumber'
 import { sharingMethodChoices } from '@/app/features/sharedCosts/sharedCost'
 import type { AddMeterRequest, MeterListQuery } from '@/app/records/meter'
-import type { ScreenName } from '@/app/routes'
 import { useStore } from '@/app/store'
 import type { ServiceReply } from '@/app/store/call'
 import {
@@ -36,7 +35,7 @@ import {
   checkTenant,
   withPlaceAndTenant,
 } from './meterFormState'
-import { isApportionNumber } from './meterNumber'
+import { isApportionNumber, type MeterNumberScreen } from './meterNumber'
 import {
   nameRow,
   remarkRow,
@@ -69,7 +68,7 @@ export interface MeterAddForm extends MeterFormKind {
   /** No tariff is proposed: the user has to choose. */
   hasNoDefaultTariff?: true
   /** The form that a number belongs to, if not this one. The two give way to each other as soon as the first digits tell. */
-  findOtherForm?: (meterno: string) => ScreenName | undefined
+  findOtherForm?: (meterno: string) => MeterNumberScreen | undefined
   send: (form: MeterFormState) => Promise<(ServiceReply & { token?: string | null }) | undefined>
   refusalTexts: RefusalTexts
   /** Said in a dialog with the first token, before the home screen opens; without a title, in a toast on the page before. */

@@ -6,7 +6,6 @@ import { loadAreaCodeChoices } from '@/app/features/phones/areaCodes'
 import { validatePhone } from '@/app/features/phones/phoneNumber'
 import { splitAddress } from '@/app/features/places/address'
 import type { MeterRecord, MeterUpdateRequest } from '@/app/records/meter'
-import type { ScreenName } from '@/app/routes'
 import { readItem } from '@/app/storageHelper'
 import { useStore } from '@/app/store'
 import type { ServiceReply } from '@/app/store/call'
@@ -37,7 +36,7 @@ interface EditableMeter extends MeterSource {
   save: (meter: MeterUpdateRequest) => Promise<ServiceReply | undefined>
   saveRefusalTexts: RefusalTexts
   successText: string
-  screen: ScreenName
+  screen: 'detail' | 'waterdetail'
 }
 
 const editableElectricityMeter: EditableMeter = {

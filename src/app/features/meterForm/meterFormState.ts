@@ -8,9 +8,9 @@ import { type AddressParts, joinAddress, splitAddress } from '@/app/features/pla
 import type { Code, Id } from '@/app/records/common'
 import type { AddMeterRequest, MeterRecord, MeterUpdateRequest } from '@/app/records/meter'
 import type { NodeId } from '@/app/records/room'
-import type { ScreenName } from '@/app/routes'
 import { formatDate } from '@/app/util/dates'
 import type { TariffChoice } from './meterFormChoices'
+import type { MeterNumberScreen } from './meterNumber'
 import { accountOf, phoneOf } from './tenantAccount'
 
 /** Where a meter stands in the domestic edition. */
@@ -68,7 +68,7 @@ export type MeterFormRow =
       /** It may stay empty. */
       optional?: true
       /** Beside the number of a meter: whether it is an apportion meter, and the form for the other kind if a tap opens it. */
-      apportionMark?: { ticked: boolean; otherForm?: ScreenName }
+      apportionMark?: { ticked: boolean; otherForm?: MeterNumberScreen }
     }
   | {
       is: 'choice'

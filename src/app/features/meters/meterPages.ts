@@ -1,17 +1,13 @@
 // What differs between the page of an electricity meter and that of a water meter.
 import { extraErrors, type RefusalTexts } from '@/app/errmsg'
 import { useRechargeStore } from '@/app/features/recharge/useRechargeStore'
-import type { Code, Id } from '@/app/records/common'
+import type { Id } from '@/app/records/common'
 import type { MeterRecord } from '@/app/records/meter'
 import { go } from '@/app/router'
+import type { MeterParams } from '@/app/screenParams'
 import { useStore } from '@/app/store'
 import type { ServiceReply, ValueReply } from '@/app/store/call'
 import { type Action, actionTexts, electricityActions, type AvailableActions, type Viewer, waterActions } from './meterActions'
-
-interface MeterParams {
-  pointid: string
-  type: Code
-}
 
 interface FigureLabel {
   label: string

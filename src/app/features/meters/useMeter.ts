@@ -3,7 +3,6 @@ import { ref, watch } from 'vue'
 import { useRecord } from '@/app/common/composables/useRecord'
 import { Edition, type EditionCode, readEdition } from '@/app/features/edition/edition'
 import { withRole } from '@/app/features/roles/roles'
-import type { Code } from '@/app/records/common'
 import type { MeterRecord } from '@/app/records/meter'
 import { useParams } from '@/app/router'
 import { setItem } from '@/app/storageHelper'
@@ -12,7 +11,7 @@ import type { MeterPageKind } from './meterPages'
 
 /** Call while the page is being set up. */
 export function useMeter(kind: MeterPageKind) {
-  const { pointid = '', type = '' } = useParams<{ pointid: string; type: Code }>()
+  const { pointid = '', type = '' } = useParams<'detail' | 'waterdetail'>()
   // With these two, "back" finds this page again from those that it leads to (`backRouting.ts`).
   void setItem('pointid', pointid)
   void setItem('type', type)

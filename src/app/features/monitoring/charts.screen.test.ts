@@ -14,9 +14,9 @@ test('each number up to 20 has its chart; others draw nothing', async () => {
   await openScreen('canvas', { caseId: '03' })
   await expect.poll(isBlank).toBe(true)
   for (let caseId = 1; caseId <= 20; caseId++) {
-    await go('canvas', { caseId })
+    await go('canvas', { caseId: String(caseId) })
     await expect.poll(isBlank, { message: `chart ${caseId}` }).toBe(false)
   }
-  await go('canvas', { caseId: 21 })
+  await go('canvas', { caseId: '21' })
   await expect.poll(isBlank).toBe(true)
 })

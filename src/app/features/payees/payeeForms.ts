@@ -1,10 +1,8 @@
 // The forms for an account that receives money: what they start with, how they save it, and what they say then.
-import type { BindRecord } from '@/app/records/account'
+import type { Payee } from '@/app/records/account'
 import { useStore } from '@/app/store'
 import type { ServiceReply } from '@/app/store/call'
 import { PayeeKind } from './payees'
-
-export type Payee = Omit<BindRecord, 'bindtime' | 'modifytime'>
 
 interface PayeeFormKind {
   /** From what the page was opened with. */

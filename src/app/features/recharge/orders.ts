@@ -1,4 +1,5 @@
 // What the service and the bank-card pages are told of a recharge.
+import type { CardPurchase } from '@/app/records/bank'
 import type { Amount, Id } from '@/app/records/common'
 import type { RechargeRequest } from '@/app/records/recharge'
 import { paydevtypes } from '@/app/records/utilityKinds'
@@ -36,7 +37,7 @@ function feeFields({ ids: aplist, total: apmoney, count: apcount, first: maxapid
 }
 
 /** What a payment by card tells of the shared costs: the first of them, their sum and their number. */
-export const cardFeeFields = ({ total: apmoney, count: apcount, first: maxapid }: Fees): Partial<Order> =>
+export const cardFeeFields = ({ total: apmoney, count: apcount, first: maxapid }: Fees): Partial<CardPurchase> =>
   apmoney >= minFee ? { maxapid, apmoney, apcount } : {}
 
 const noRent = { rent: 0, othermoney: 0 }

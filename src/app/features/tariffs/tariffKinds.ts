@@ -1,6 +1,5 @@
 // What differs between tariffs for electricity and tariffs for water.
 import type { PriceLimits, PriceListQuery, PriceRecord } from '@/app/records/tariff'
-import type { ScreenName } from '@/app/routes'
 import { useStore } from '@/app/store'
 import type { ListReply, ServiceReply } from '@/app/store/call'
 import type { PriceRules, TariffDraft } from './prices'
@@ -12,7 +11,11 @@ export interface TariffKind extends PriceRules {
   shouldNormalizePrice: boolean
   /** The fields of the answer that hold the lowest and the highest price. */
   limitFields: { min: keyof PriceLimits; max: keyof PriceLimits }
-  screens: Record<'list' | 'add' | 'edit', ScreenName>
+  screens: {
+    list: 'electricvalue' | 'waterprice'
+    add: 'addprice' | 'addwaterprice'
+    edit: 'modifyprice' | 'modifywaterprice'
+  }
   load: (query: PriceListQuery) => Promise<ListReply<PriceRecord> | undefined>
   add: (tariff: TariffDraft) => Promise<ServiceReply | undefined>
   update: (tariff: PriceRecord) => Promise<ServiceReply | undefined>
