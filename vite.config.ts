@@ -4,18 +4,18 @@ import vue from '@vitejs/plugin-vue'
 import { playwright } from '@vitest/browser-playwright'
 import pxtorem from 'postcss-pxtorem'
 import { defineConfig } from 'vite'
-import { chromium } from './scripts/chromium.mjs'
+import { findChromium } from './scripts/findChromium.mjs'
 import { fetchBeforeImport } from './build/fetchBeforeImport.ts'
 import { checkAddresses } from './build/checkAddresses.ts'
 import { iconFont } from './build/iconFont.ts'
-import { kitStyles } from './build/kitStyles.ts'
+import { vantStyles } from './build/vantStyles.ts'
 import { licenses } from './build/licenses.ts'
 import { standIns } from './standin/server.ts'
 
-const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url))
+const toPath = (relative: string) => fileURLToPath(new URL(relative, import.meta.url))
 
 /** The headers that `docs/operating.md` asks of web servers: nobody builds what they forbid. The test runner can't have them. */
-const headers = process.env.VITEST
+const securityHeaders = process.env.VITEST
   ? {}
   : {
       'Content-Security-Policy': "script-src 'self'; object-src 'none'; base-uri 'none'; frame-ancestors 'self'",
@@ -24,10 +24,10 @@ const headers = process.env.VITEST
 
 export default defineConfig({
   base: './',
-  resolve: { alias: { '@': path('./src') } },
+  resolve: { alias: { '@': toPath('./src') } },
   plugins: [
     vue({ features: { optionsAPI: false } }),
-    kitStyles(),
+    vantStyles(),
     iconFont(),
     fetchBeforeImport(),
     standIns(),
@@ -61,14 +61,14 @@ export default defineConfig({
     chunkSizeWarningLimit: 1200,
   },
   // On this machine alone: the test runner, too, takes these settings. Only `npm start` listens to the network.
-  server: { headers },
-  preview: { headers },
+  server: { headers: securityHeaders },
+  preview: { headers: securityHeaders },
   test: {
     projects: [
       {
         extends: true,
         test: {
-          name: 'rules',
+          name: 'unit',
           environment: 'node',
           include: ['{src,standin,build}/**/*.test.ts'],
           exclude: ['**/*.screen.test.ts'],
@@ -91,7 +91,7 @@ export default defineConfig({
             enabled: true,
             headless: true,
             screenshotFailures: false,
-            provider: playwright({ launchOptions: { executablePath: chromium() } }),
+            provider: playwright({ launchOptions: { executablePath: findChromium() } }),
             instances: [{ browser: 'chromium', viewport: { width: 375, height: 812 } }],
           },
         },

@@ -18,7 +18,7 @@ const addressVariables = [
 /** An address without its "https://" would lead to the app's own server, or leave the page white. */
 export function checkAddresses(): Plugin {
   return {
-    name: 'whole-addresses',
+    name: 'check-addresses',
     configResolved({ env }) {
       for (const name of addressVariables)
         if (env[name] && !(/^https?:\/\//.test(env[name]) && URL.canParse(env[name])))

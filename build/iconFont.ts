@@ -25,15 +25,15 @@ export function iconFont(): Plugin {
 }
 
 export function makeIconFont(): Uint8Array {
-  const outlines = openFont('tabler-icons')
-  const fineOutlines = openFont('tabler-icons-200')
-  const discs = openFont('tabler-icons-filled')
+  const outlines = openIconSet('tabler-icons')
+  const thinOutlines = openIconSet('tabler-icons-200')
+  const filledOutlines = openIconSet('tabler-icons-filled')
   const { unitsPerEm, ascender, descender } = outlines
 
-  const draw = ({ outline, sign, large }: Icon) => {
-    const filled = outline.endsWith('-filled')
-    const path = pathOf(filled ? discs : large ? fineOutlines : outlines, outline.replace(/-filled$/, ''))
-    if (sign) path.commands.push(...innerContours(pathOf(outlines, sign), unitsPerEm))
+  const drawIcon = ({ outline, innerOutline, thin }: Icon) => {
+    const isFilled = outline.endsWith('-filled')
+    const path = copyOutline(isFilled ? filledOutlines : thin ? thinOutlines : outlines, outline.replace(/-filled$/, ''))
+    if (innerOutline) path.commands.push(...innerContours(copyOutline(outlines, innerOutline), unitsPerEm))
     return path
   }
 
@@ -53,7 +53,7 @@ export function makeIconFont(): Uint8Array {
             name: icon.outline,
             unicode: icon.code,
             advanceWidth: unitsPerEm,
-            path: draw(icon),
+            path: drawIcon(icon),
           }),
       ),
     ],
@@ -69,13 +69,13 @@ export function makeIconFont(): Uint8Array {
   }
 }
 
-function openFont(name: string): Font {
+function openIconSet(name: string): Font {
   const file = readFileSync(createRequire(import.meta.url).resolve(`@tabler/icons-webfont/dist/fonts/${name}.ttf`))
   return opentype.parse(new Uint8Array(file).buffer)
 }
 
-function pathOf(set: Font, name: string): Path {
-  const glyph = set.nameToGlyph(name)
+function copyOutline(font: Font, name: string): Path {
+  const glyph = font.nameToGlyph(name)
   if (!glyph) throw new Error(`The icon set has no outline "${name}"`)
   const path = new opentype.Path()
   path.commands = [...glyph.path.commands]

@@ -4,9 +4,9 @@ export interface Icon {
   /** Name of the outline in the open icon set (https://tabler.io/icons). */
   outline: string
   /** An outline that has a small sign in its middle, which is set into the first one. */
-  sign?: string
+  innerOutline?: string
   /** Shown so large that it needs a finer line to look like the others. */
-  large?: true
+  thin?: true
 }
 
 /** The glyphs of the font `iconfont`, by the names that the screens give them. */
@@ -25,7 +25,7 @@ export const icons = {
   token: { code: 0xe61d, outline: 'ticket' },
   forward: { code: 0xe621, outline: 'chevron-right' }, // to another page
   lowBalance: { code: 0xe622, outline: 'battery-1' },
-  electricityMeter: { code: 0xe624, outline: 'circle', sign: 'recharging' },
+  electricityMeter: { code: 0xe624, outline: 'circle', innerOutline: 'recharging' },
   users: { code: 0xe627, outline: 'users' },
   message: { code: 0xe628, outline: 'message-2' },
   recharge: { code: 0xe629, outline: 'coin-yuan' },
@@ -50,7 +50,7 @@ export const icons = {
   help: { code: 0xe665, outline: 'help-circle' },
   clearSearch: { code: 0xe66b, outline: 'zoom-cancel' },
   payment: { code: 0xe670, outline: 'credit-card-pay' },
-  bell: { code: 0xe677, outline: 'bell-ringing', large: true },
+  bell: { code: 0xe677, outline: 'bell-ringing', thin: true },
   expand: { code: 0xe6b9, outline: 'chevron-down' },
   more: { code: 0xe6ba, outline: 'dots-circle-horizontal' },
   support: { code: 0xe704, outline: 'headset' },

@@ -8,16 +8,16 @@ const extraFiles = ['@tabler/icons-webfont/LICENSE', 'echarts/NOTICE', 'echarts/
 
 /** Every build holds the licences of the packages in it, in `licenses.txt`. */
 export function licenses(): Plugin {
-  const textOf = (file: string) => readFileSync(new URL(`../node_modules/${file}`, import.meta.url), 'utf8').trim()
+  const readLicense = (file: string) => readFileSync(new URL(`../node_modules/${file}`, import.meta.url), 'utf8').trim()
   return {
     name: 'licenses',
     config: () => ({ build: { license: { fileName } } }),
     generateBundle: {
       order: 'post',
       handler(_, bundle) {
-        const list = bundle[fileName]
-        if (list?.type !== 'asset') throw new Error(`There is no ${fileName} to complete`)
-        list.source = [list.source, ...extraFiles.map(file => `## ${file}\n\n${textOf(file)}\n`)].join('\n')
+        const licenseList = bundle[fileName]
+        if (licenseList?.type !== 'asset') throw new Error(`There is no ${fileName} to complete`)
+        licenseList.source = [licenseList.source, ...extraFiles.map(file => `## ${file}\n\n${readLicense(file)}\n`)].join('\n')
       },
     },
   }

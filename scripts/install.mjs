@@ -2,13 +2,13 @@
 import { spawnSync } from 'node:child_process'
 import { existsSync, statSync } from 'node:fs'
 
-export const run = (command, ...words) =>
-  spawnSync(command, words, { stdio: 'inherit', shell: process.platform === 'win32' }).status === 0
+export const run = (command, ...args) =>
+  spawnSync(command, args, { stdio: 'inherit', shell: process.platform === 'win32' }).status === 0
 
 export function installPackages() {
-  const installed = 'node_modules/.package-lock.json'
-  const current = existsSync(installed) && statSync(installed).mtimeMs >= statSync('package-lock.json').mtimeMs
-  if (current) return
+  const installedLock = 'node_modules/.package-lock.json'
+  const isUpToDate = existsSync(installedLock) && statSync(installedLock).mtimeMs >= statSync('package-lock.json').mtimeMs
+  if (isUpToDate) return
   console.log('Installing the packages …')
   // A machine that builds for users may say NODE_ENV=production, and npm leaves out half of them then.
   if (!run('npm', 'ci', '--include=dev', '--no-audit', '--no-fund')) process.exit(1)
@@ -16,16 +16,16 @@ export function installPackages() {
 
 /** Tests need a Chromium. Where the system's own packages may be installed, it is; elsewhere the user is told. */
 export async function installChromium() {
-  const { chromium } = await import('./chromium.mjs')
-  if (chromium()) return
-  const mayInstall = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')
-  if (mayInstall) {
+  const { findChromium } = await import('./findChromium.mjs')
+  if (findChromium()) return
+  const canInstall = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')
+  if (canInstall) {
     console.log('Installing Chromium …')
-    const quiet = ['-qq', '-o', 'Dpkg::Use-Pty=0']
-    run('apt-get', 'update', ...quiet) &&
-      run('apt-get', 'install', '-y', '--no-install-recommends', ...quiet, 'chromium', 'fonts-noto-cjk')
+    const quietOptions = ['-qq', '-o', 'Dpkg::Use-Pty=0']
+    run('apt-get', 'update', ...quietOptions) &&
+      run('apt-get', 'install', '-y', '--no-install-recommends', ...quietOptions, 'chromium', 'fonts-noto-cjk')
   }
-  if (chromium()) return
+  if (findChromium()) return
   console.error('The tests need Chromium or Chrome: install it, or name its program in the variable CHROMIUM.')
   process.exit(1)
 }

@@ -13,26 +13,26 @@ const checks = {
   tests: 'vitest run',
 }
 
-const outcomes = await Promise.all(
+const results = await Promise.all(
   Object.entries(checks).map(
     ([name, command]) =>
       new Promise(resolve => {
-        const began = Date.now()
-        const shown = name === 'tests' ? 'inherit' : 'pipe'
+        const startedAt = Date.now()
+        const outputTarget = name === 'tests' ? 'inherit' : 'pipe'
         const check = spawn('npx', ['--no-install', ...command.split(' ')], {
-          stdio: ['ignore', shown, shown],
+          stdio: ['ignore', outputTarget, outputTarget],
           shell: process.platform === 'win32',
         })
         let output = ''
         check.stdout?.on('data', text => (output += text))
         check.stderr?.on('data', text => (output += text))
-        check.on('close', status => resolve({ name, status, output, seconds: Math.round((Date.now() - began) / 1000) }))
+        check.on('close', status => resolve({ name, status, output, seconds: Math.round((Date.now() - startedAt) / 1000) }))
       }),
   ),
 )
 
-for (const { name, status, output, seconds } of outcomes) {
+for (const { name, status, output, seconds } of results) {
   if (status !== 0 && output) console.log(`\n${output}`)
   console.log(`${status === 0 ? 'ok    ' : 'FAILED'} ${name} (${seconds} s)`)
 }
-process.exit(outcomes.some(({ status }) => status !== 0) ? 1 : 0)
+process.exit(results.some(({ status }) => status !== 0) ? 1 : 0)

@@ -5,23 +5,23 @@ import type { Plugin } from 'vite'
 const controlsFolder = fileURLToPath(new URL('../node_modules/vant/es', import.meta.url))
 
 /** `import { Popup } from 'vant'` brings the styles of just these controls along. */
-export function kitStyles(): Plugin {
-  const kitImport = /import\s*\{([^}]+)\}\s*from\s*['"]vant['"]/g
-  const folder = (name: string) => name.replace(/[A-Z]/g, (letter, at) => (at ? '-' : '') + letter.toLowerCase())
+export function vantStyles(): Plugin {
+  const vantImport = /import\s*\{([^}]+)\}\s*from\s*['"]vant['"]/g
+  const toKebabCase = (name: string) => name.replace(/[A-Z]/g, (letter, index) => (index ? '-' : '') + letter.toLowerCase())
   return {
-    name: 'kit-styles',
+    name: 'vant-styles',
     enforce: 'post',
     // The kit's own icons come as a whole font, which nobody needs: the app has its own (IconGlyph).
     load: id => (id.includes('vant/es/icon/index.css') ? '' : undefined),
     transform(code, id) {
       if (id.includes('node_modules') || id.includes('?raw') || !code.includes('vant')) return
-      const controls = [...code.matchAll(kitImport)]
+      const controls = [...code.matchAll(vantImport)]
         .flatMap(([, names]) => names!.split(','))
         .map(name => name.trim().split(/\s+as\s+/)[0]!)
         .filter(name => /^[A-Z]/.test(name) && !name.endsWith('Props'))
       if (!controls.length) return
       return {
-        code: `${controls.map(name => `import '${controlsFolder}/${folder(name)}/style/index.mjs'`).join('\n')}\n${code}`,
+        code: `${controls.map(name => `import '${controlsFolder}/${toKebabCase(name)}/style/index.mjs'`).join('\n')}\n${code}`,
         map: null,
       }
     },
