@@ -25,7 +25,7 @@ export const accountCalls = {
   AC_ModifyPassword: command<PasswordUpdate>('AuthService/ModifyPassword'),
   AC_internationalAreaCodeList: call<Page, ListReply<AreaCodeRecord>>('InternationalAreaCodeService/internationalAreaCodeList'),
 
-  // Consent to the usage agreement. The request's `agree`: 0 asks, 1 gives it; the reply's: 0 given, 1 needed.
+  // Consent to the usage agreement. Request: `agree` 0 asks if it is needed, 1 gives it. Reply: `agree` 0 given, 1 needed
   AC_ProtocolAgree: call<ByRole & { agree: Code }, ServiceReply & { agree?: Code; monthrecvmoney?: Amount }>(
     'AuthService/ProtocolAgree',
   ),
@@ -36,7 +36,7 @@ export const accountCalls = {
   AC_ModifyBind: change<Omit<BindRecord, 'bindtime' | 'modifytime'>>('AuthService/ModifyBind'),
   AC_DelBind: change<Pick<BindRecord, 'mainid' | 'bindtype'>>('AuthService/DelBind'),
 
-  // The landlord's own Alipay account: `sdkstr` goes to the phone's Alipay module, whose answer confirms the change
+  // The landlord's own Alipay account: `sdkstr` opens Alipay, whose reply is sent by `AC_AliConfirm…`
   AC_AliBindInfo: emptyIfNone(call<NoFields, ServiceReply & AliBindRecord>('AuthService/AliBindInfo')),
   AC_AliPreBindApp: call<NoFields, AuthorisationReply>('AuthService/AliPreBindApp'),
   AC_AliConfirmBind: change<AliAuthorisation>('AuthService/AliConfirmBind'),
@@ -51,7 +51,7 @@ export const accountCalls = {
 
   AC_APPVersion: call<VersionQuery, ListReply<VersionRecord>>('AuthService/APPVersion'),
 
-  // Giving up the account
+  // Cancelling the account
   AccountServiceCancel: command<{ reqMsg: string }>('AccountService/cancel'),
   GetLastResult: call<NoFields, ValueReply<CancellationResultRecord>>('AccountService/getLastResult'),
 }

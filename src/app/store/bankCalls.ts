@@ -11,7 +11,7 @@ import type {
 import type { ByRole, Code, NoFields } from '@/app/records/common'
 import { pathByRole, call, change, command, type ListReply, emptyIfNone, type ServiceReply, type ValueReply } from './call'
 
-/** `msgid` goes back together with the code from the text message. */
+/** `msgid` is sent back together with the code from the SMS. */
 type SmsReply = ServiceReply & { msgid?: string | null }
 type OneCard = { cardnum: string }
 
@@ -29,26 +29,26 @@ export const bankCalls = {
   /** The card of the last payment. */
   AC_PayParam: emptyIfNone(call<Partial<ByRole>, ValueReply<BankCardRecord>>('AuthService/HzPayParam')),
 
-  // Paying cards
+  // Cards to pay with
   VN_PayCardList: emptyIfNone(call<NoFields, ListReply<BankCardRecord>>('BankService/payCardList')),
   VN_bank_payCardList: emptyIfNone(call<NoFields, ListReply<BankCardRecord>>('BankService/payCardList')),
   VN_AddPayCard: change<PayCardRequest>('BankService/payCardAdd', 'bank'),
   VN_PayCardDel: change<OneCard>('BankService/payCardDel', 'bank'),
 
-  // The card or corporate account that receives the user's money. The bank proves a corporate account by a small transfer,
-  // whose amount in fen (`transfee`) the user tells
+  // The card or corporate account that receives the user's money. To verify a corporate account, the bank transfers a small
+  // amount to it, and the user enters how much has arrived (`transfee`, in fen)
   VN_bank_recCard: emptyIfNone(call<NoFields, ValueReply<BankCardRecord>>('BankService/recCard')),
-  /** The holder of the card or account that was bound last; no `value` when there never was one. */
+  /** The holder of the card or account that was bound last; no `value` if there never was one. */
   VN_OnceCertifyInfo: emptyIfNone(call<NoFields, ValueReply<CertifyRecord>>('BankService/CertifyInfo')),
   VN_SendPrivateSms: call<ByRole & { phonenum: string }, SmsReply>('BankService/BindPrivateSms'),
   VN_RecCardPrivateBind: change<PrivateBindRequest>('BankService/BindPrivate', 'bank'),
   VN_RecCardPublicBind: change<PublicBindRequest>('BankService/BindPublic', 'bank'),
   VN_RecCardPublicVerify: change<{ transfee: number }>('BankService/BindPublicVerify', 'bank'),
-  /** The same with an amount that stands for none: the bank is to send another one. Any answer confirms that, even a refusal. */
+  /** For the reserved `newTransferAmount`: the bank transfers another amount. Any reply confirms that, even a refusal. */
   VN_RecCardPublicReset: change<{ transfee: number }>('BankService/BindPublicVerify', 'bank', { emptyReplyIsSuccess: true }),
   VN_UnbindRecvCard: change<NoFields>('BankService/HzUnBind', 'bank'),
 
-  // The same for the older pages, which know one list for all cards
+  // The same for older pages, which have one list for all cards
   AC_CardList: emptyIfNone(call<NoFields, ListReply<BankCardRecord>>('AuthService/CardList')),
   AC_HzDelCard: change<OneCard>('AuthService/HzDelCard', 'bank'),
   /** `errmsg` "NotExist": the user isn't certified yet. */

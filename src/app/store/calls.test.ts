@@ -6,7 +6,6 @@ import type { HostRequest, KeyValueStore, PhoneShell } from '@/host'
 import { useStore } from '.'
 import { afterAllChanges } from './pendingChanges'
 
-/** A phone that notes every request and answers `reply` to it. */
 let requests: HostRequest[]
 let reply: { ok: boolean; status: number; statusText: string; data?: unknown }
 
@@ -44,7 +43,7 @@ async function pathOf(action: string, record?: object) {
   return new URL(requests.at(-1)!.url).pathname.replace(/^\/home\/(service\/razovazi\/)?/, '')
 }
 
-test('a call posts the record unchanged, with the token, and hands the reply back', async () => {
+test('posts the record unchanged, with the token, and returns the reply', async () => {
   reply = envelope({ success: 51, errmsg: null })
   const record = { pricename: ' 夜间', pricevalue: '0.60', remarks: '' }
   expect(await store.AC_addPrice(record)).toEqual({ success: 51, errmsg: null })
@@ -63,15 +62,12 @@ test.each([
   [{ success: null, errmsg: '' }, undefined],
   [{ errmsg: 'NoAuth' }, { errmsg: 'NoAuth' }],
   [{ success: '0' }, { success: '0' }],
-])(
-  'a change answered with %j settles with %j: whether it was made is open unless the answer tells',
-  async (answer, expectedReply) => {
-    reply = envelope(answer)
-    expect(await store.AC_delMeter({ pointid: 1 })).toEqual(expectedReply)
-  },
-)
+])('resolves a change with its reply only if that tells the outcome: %j becomes %j', async (answer, expectedReply) => {
+  reply = envelope(answer)
+  expect(await store.AC_delMeter({ pointid: 1 })).toEqual(expectedReply)
+})
 
-test('cards and accounts are changed one after another, and who asks for them waits for the last change', async () => {
+test('changes cards and accounts one after another, and loads them after the last change', async () => {
   const answers: (() => void)[] = []
   const { fetch } = phoneShell
   phoneShell.fetch = (request, answer) => (requests.push(request), answers.push(() => answer(reply)))
@@ -86,7 +82,7 @@ test('cards and accounts are changed one after another, and who asks for them wa
   expect(requests.map(({ body }) => JSON.parse(body!))).toEqual([{ cardnum: '1' }, { cardnum: '2' }, { cardnum: '3' }, {}])
 })
 
-test('rows that are null are left out', async () => {
+test('drops rows that are null', async () => {
   const row = { pointid: 1, fees: [null, { apid: 2 }], remark: null }
   reply = envelope({ success: 1, listitem: [null, row, null, null], value: null })
   expect(await store.AC_MeterList({} as never)).toEqual({ success: 1, listitem: [{ ...row, fees: [{ apid: 2 }] }], value: null })
@@ -133,7 +129,7 @@ test.each([
     'ManageService/HzPayWater',
   ],
   ['AC_PayParam', ...Array<string>(4).fill('AuthService/HzPayParam')],
-])('%s goes where the role in systemid sends it', async (action, landlord, tenant, admin, dealer) => {
+])('%s uses the path for the role in systemid', async (action, landlord, tenant, admin, dealer) => {
   for (const [systemid, path] of Object.entries({ 21: landlord, 22: tenant, 15: admin, 20: dealer })) {
     expect(await pathOf(action, { systemid: Number(systemid) })).toBe(path)
     expect(await pathOf(action, { systemid })).toBe(path)
@@ -145,7 +141,7 @@ test.each([
   ['AC_QueryRoomRechargeRecord', 'OrderService/RoomRentList', 'OrderService/RoomRentListTenant'],
   ['AC_CreateRentOrder', 'OrderService/CreateRentOrder', 'TenantService/CreateRentOrder'],
   ['AC_PayOrderBank', 'OrderService/PayOrderBank', 'TenantService/PayOrderBank'],
-])('for room calls, whoever is no landlord is a tenant: %s', async (action, landlord, tenant) => {
+])("%s uses the tenant's path for every role but the landlord's", async (action, landlord, tenant) => {
   for (const [accountType, path] of [
     [21, landlord],
     ['21', landlord],
@@ -156,7 +152,7 @@ test.each([
     expect(await pathOf(action, { accountType })).toBe(path)
 })
 
-test('calls to other servers keep their address when the app moves to the servers abroad', async () => {
+test('keeps the addresses of other servers when the app switches to the servers abroad', async () => {
   setServerRoot('http://localhost/abroad')
   await store.AC_NoticeList()
   await store.VN_EnergyConsume({ datatype: 2, querytime: '2024-05-07', systemid: 21 })
@@ -168,7 +164,7 @@ test('calls to other servers keep their address when the app moves to the server
   ])
 })
 
-test('an emptied service header stays until the next login', async () => {
+test('keeps sending the empty service header until the next login', async () => {
   const service = () => requests.at(-1)!.headers!.service
   await store.AC_CardList({})
   expect(service()).toBeUndefined()
@@ -176,7 +172,7 @@ test('an emptied service header stays until the next login', async () => {
   expect(service()).toBe('')
   await store.AC_CardList({})
   expect(service()).toBe('')
-  // A login doesn't carry the former login's token, either.
+  // A login doesn't send the previous token either.
   await store.AC_Login({ accountid: '', password: '', cid: '', devicetype: -1, jsCode: 9, iosCode: null, versionCode: null })
   expect(requests.at(-1)!.headers!.HTTP_ACCESS_TOKEN).toBe('')
   await store.AC_CardList({})
@@ -186,7 +182,7 @@ test('an emptied service header stays until the next login', async () => {
 test.each([
   ['abc', { xoq_id: 'xoq0abc' }],
   [null, {}],
-])('whatever a phone tells of itself goes along as texts, with its id if that is %j', async (id, idHeader) => {
+])("sends the phone's details as texts, and its id if it has one: %j", async (id, idHeader) => {
   const environment = { platform: 'android', osVersion: 33, deviceModel: null, deviceWidth: 360, deviceHeight: 780 } as const
   const modules: PhoneShell['modules'] = { deviceid: { getDeviceId: answer => answer(id) } }
   window.phoneShell = { ...phoneShell, environment, modules }
@@ -207,7 +203,7 @@ test.each([
   })
 })
 
-test('the card look-up and the articles are plain GETs, which fail when they are refused', async () => {
+test('looks up cards and loads articles by plain GETs, which reject if the server refuses', async () => {
   reply = { ok: true, status: 200, statusText: '', data: { validated: true, bank: 'ICBC', cardType: 'DC' } }
   expect(await store.VN_GetBankInfo({ cardnum: '62 1&2' })).toEqual({ validated: true, bank: 'ICBC', cardType: 'DC' })
   await store.VN_StateList()

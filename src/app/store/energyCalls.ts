@@ -2,7 +2,7 @@ import type { Amount, ByRole, Id, Page, Period } from '@/app/records/common'
 import type { EnergyPoint, HistoryQuery, MeterEnergyRow, WaterDataPoint } from '@/app/records/energy'
 import { pathByRole, call, type ListReply, type ServiceReply } from './call'
 
-/** `datatype` 1 asks for a day, 2 for a month. */
+/** `datatype`: 1 for a day, 2 for a month. */
 type StatisticsQuery = ByRole & Period & { datatype: 1 | 2 }
 type Energy = { importenergy?: Amount }
 
@@ -16,7 +16,7 @@ export const energyCalls = {
   ),
 
   // Sums
-  /** Of one meter (in `listitem[0]`), or of all (in `value`). */
+  /** Of one meter (in `listitem[0]`) or, without `pointid`, of all (in `value`). */
   AC_AccountPointEnergyStatistics: call<StatisticsQuery & { pointid?: Id }, ListReply<Energy> & { value?: Energy | null }>(
     pathByRole({
       landlord: 'AnalyseDataService/PointEnergyStatistics',

@@ -13,7 +13,6 @@ import { otherServerCalls } from './otherServerCalls'
 import { tariffCalls } from './tariffCalls'
 import { taskCalls } from './taskCalls'
 
-/** The service, as screens see it: one function a call (`store.AC_MeterList({ … })`), and the login token. */
 export const useStore = defineStore('service', () => ({
   ...createSession(),
   ...accountCalls,
@@ -29,11 +28,11 @@ export const useStore = defineStore('service', () => ({
 }))
 
 export function Store(app: App) {
-  // What a store keeps in mind of a user is none of the next one's business: that a payment of his is still out, say.
+  // Resets all stores when another user logs in: a pending payment, for example, isn't theirs.
   const pinia = createPinia().use(({ store }) => {
     const initialState = { ...store.$state }
     watch(userSwitchCount, () => store.$patch(initialState), { flush: 'sync' })
-    // Some listen to the phone.
+    // Some stores listen to the phone.
     app.onUnmount(() => store.$dispose())
   })
   app.use(pinia)

@@ -14,7 +14,7 @@ import type {
 import { pathByRole, call, change, command, type ListReply, type ServiceReply, type ValueReply } from './call'
 
 type OneMeter = ByRole & { pointid: Id; sortType?: 13 }
-/** With the first token to key into the meter, if it needs one. */
+/** `token`: the first one to key into the meter, if it needs one. */
 type AddReply = ServiceReply & { token?: string | null }
 
 export const meterCalls = {
@@ -52,7 +52,6 @@ export const meterCalls = {
   // Costs that several meters share
   AC_MeterEasyList: call<MeterListQuery, ListReply<MeterEasyItem>>('ManageService/MeterEasyList'),
   AC_updateApportion: change<ApportionUpdate>('ManageService/updateApportion'),
-  /** For the landlord; a tenant asks AC_MeterApportionList. */
   AC_ApportionHistory: call<ApportionFeeQuery, ListReply<ApportionFeeRecord>>('ManageService/ApportionHistory'),
   AC_MeterApportionList: call<ApportionFeeQuery, ListReply<ApportionFeeRecord>>('TenantService/MeterApportionList'),
   AC_ClearApportionFee: change<{ pointid: Id; devicetype: Code }>('ManageService/clearApportionFee'),

@@ -24,7 +24,7 @@ export const monitoringCalls = {
   ),
   AC_BasicList: call<DeviceQuery, MonitoringListReply<DeviceRecord>>(`${runningService}/queryDevs`),
 
-  // The remote switch: the user's password is asked for before each command
+  // The remote switch: `AC_SwitchCheck` checks the user's password before each command
   AC_SwitchCheck: call<Credentials, LoginReply>('service/commserver/AuthService/loginIn'),
   AC_SwitchPanel: call<SwitchCommand>(`${runningService}/devSwitch`),
 

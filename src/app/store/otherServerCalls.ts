@@ -1,4 +1,3 @@
-// Servers beside the main one: each has an address of its own.
 import { environment } from '@/app/environment'
 import { get } from '@/app/httpClient'
 import type { CardLookupRecord } from '@/app/records/bank'
@@ -10,19 +9,17 @@ import { call, command, type ServiceReply } from './call'
 
 const withEmptyServiceHeader = true
 
-/** What one step of a password reset hands to the next. A later step that is opened by itself has none of it, and is refused. */
+/** What each step of a password reset passes on to the next. Without it, the server refuses the next step. */
 export interface ResetRequest {
-  /** The account whose password is forgotten. */
   reqaccountid?: string
-  /** From AC_AvailableMethod. */
   requestid?: string
-  /** From AC_VerifySmsCode: the proof that the code was right. */
+  /** Proves that the code from the SMS was right. */
   requestcode?: string
 }
 type ResetSms = ResetRequest & { phonenum: string; smscode: string }
 
 export const otherServerCalls = {
-  // Notices. The list is the reply itself
+  // Notices
   AC_NoticeList: call<void, NoticeRecord[]>(`${SECONDUTL}/col/txt/G/list`),
   AC_NoticeDetail: call<{ id: Id }, NoticeDetail>(`${SECONDUTL}/col/txt/G/`),
 
@@ -44,7 +41,7 @@ export const otherServerCalls = {
     { withEmptyServiceHeader },
   ),
 
-  // These two fail when there is no answer, unlike all others
+  // Unlike all other calls, these two reject if they fail
   VN_StateList: () => get<ArticleList>(`${environment.URL_ONLINE_ARTICLE}/article/find/list/qepstate`),
   VN_GetBankInfo: ({ cardnum }: { cardnum: string }) =>
     get<CardLookupRecord>(CARD_LOOKUP, { _input_charset: 'utf-8', cardBinCheck: 'true', cardNo: cardnum }),

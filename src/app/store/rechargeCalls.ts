@@ -54,7 +54,7 @@ export const rechargeCalls = {
   AC_PayMonthRent: call<ByRole & { pointid: Id; bindtype: 1; mode: 2; paymethod: 1 }, ValueReply<string>>(
     pathByRole({ landlord: 'TaskDataService/PayMonthRent', tenant: 'TenantService/PayMonthRent' }),
   ),
-  /** Answers a web page on which to pay by card. */
+  /** Replies with the address of a web page for paying by card. */
   AC_CreateOrder: call<
     Omit<RechargeRequest, 'paymethod' | 'fakepay'> & { returnurl: string; vendingtype: number },
     ServiceReply & { pagemap?: unknown; pageurl?: string | null }

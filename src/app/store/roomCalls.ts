@@ -77,10 +77,9 @@ export const roomCalls = {
   AC_ForRenewalRentalAgreement: change<RenewalRequest>('RentalAgreementService/forRenewalRentalAgreement'),
   /** `success` 102: past the end of the lease. */
   AC_DeferredPayment: change<OneRoom & { delayDays: number }>('RentalAgreementService/deferredPayment'),
-  /** Check-out. */
   AC_TerminateAgreement: change<NodeId>('NewManageService/stopRoomRent'),
   AC_QueryActiveAgreement: call<OneRoom, ItemReply<AgreementRecord>>('RentalAgreementService/queryActiveAgreement'),
-  /** All agreements for the landlord, page by page; for a tenant the one in force, in `item`. */
+  /** For landlords all agreements, page by page; for tenants the active one, in `item`. */
   AC_QueryProtocol: call<ByAccount & OneRoom & Partial<Page>, ListReply<AgreementRecord> & ItemReply<AgreementRecord>>(
     pathByAccountType({
       landlord: 'RentalAgreementService/queryRentalAgreementByRoom',
@@ -106,10 +105,10 @@ export const roomCalls = {
   AC_PayOrderBank: command<ByAccount & Payment & { msgid: string; smscode: string; phonenum: string; cardnum: string }>(
     pathByAccountType({ landlord: 'OrderService/PayOrderBank', tenant: 'TenantService/PayOrderBank' }),
   ),
-  /** Counts the order as paid without a payment: landlords only. */
+  /** Marks the order as paid without a payment; for landlords only. */
   PayOrderFake: command<Payment>('OrderService/PayOrderFake'),
 
-  // What was paid
+  // Past payments
   AC_RoomWalletChangeRecordList: successIfRows(
     call<RoomPage, ListReply<WalletChangeRecord>>(
       pathByAccountType({
@@ -125,7 +124,7 @@ export const roomCalls = {
   ),
 
   // No screen makes these calls
-  /** `success` 55: the landlord has set a least amount. */
+  /** `success` 55: less than the landlord's minimum. */
   AC_CreateDeviceOrder: call<
     ByAccount & { amount: Amount; pointid: Id; devicetype: 0; remark: ''; vendingtype: 0 },
     ServiceReply & RoomOrder & { orderstatus?: Code }

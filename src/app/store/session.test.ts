@@ -3,11 +3,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { createFakePhone } from '../../../standin/phone/fakePhone'
 import { createService } from '../../../standin/service'
 
-/** The paths of what was sent. */
 let sentPaths: string[]
-/** The users in whose names the service was asked for an account. */
 let accountInfoUsers: (string | undefined)[]
-/** A log-out gets its answer when this settles. */
 let logOutReady: Promise<void>
 
 beforeEach(() => {
@@ -22,7 +19,7 @@ beforeEach(() => {
       if (pathname.endsWith('AccountInfo')) accountInfoUsers.push(service.world.tokens.get(headers.HTTP_ACCESS_TOKEN ?? ''))
       if (pathname.endsWith('loginOut')) await logOutReady
       const reply = service.answer({ method, path: pathname, headers, body })!
-      // Tenants are named by their phone numbers, which may come as numbers.
+      // Tenants are named by their phone numbers, which the service may send as numbers.
       const { data } = reply.body as { data: { accountid?: string | number } }
       if (Number(data.accountid)) data.accountid = Number(data.accountid)
       return { status: reply.status, statusText: '', ok: true, data: reply.body }
@@ -32,7 +29,7 @@ beforeEach(() => {
 })
 afterEach(() => void vi.useRealTimers())
 
-/** A run of the app. All of them share the phone's storage, as the tabs of a browser do. */
+/** Starts the app once more over the same storage, like another tab of the browser. */
 async function openTab() {
   vi.resetModules()
   const { useStore } = await import('.')
@@ -42,7 +39,7 @@ async function openTab() {
     store,
     logIn: (accountid: string, password = 'demo1234') =>
       store.AC_Login({ accountid, password, cid: '', devicetype: -1, jsCode: 9, iosCode: null, versionCode: null }),
-    /** The user as the service knows him, then as this tab does. */
+    /** The user according to the service, then according to this tab. */
     user: async () => [
       (await store.AC_AccountInfo({}))?.value?.accountid,
       ...(await Promise.all((['accountid', 'menutype', 'payright', 'canlandpay'] as const).map(getItem))),
@@ -50,7 +47,7 @@ async function openTab() {
   }
 }
 
-test('each tab goes on as its own user, whoever logs in, fails to or logs out in another one', async () => {
+test("keeps each tab's user when another tab logs in, fails to log in or logs out", async () => {
   const [first, second, third] = [await openTab(), await openTab(), await openTab()]
   await first.logIn('landlord')
   const landlord = await first.user()
@@ -67,7 +64,7 @@ test('each tab goes on as its own user, whoever logs in, fails to or logs out in
   expect(await second.user()).toEqual(tenant)
 })
 
-test("what waits for the phone's storage doesn't go out in the name of whoever logs in meanwhile", async () => {
+test("never sends a request that waits for the phone's storage in the name of the next user", async () => {
   const { store, logIn } = await openTab()
   await logIn('landlord')
   const storage = window.phoneShell!.storage!
@@ -85,7 +82,7 @@ test("what waits for the phone's storage doesn't go out in the name of whoever l
   expect(accountInfoUsers).not.toContain('cardtenant')
 })
 
-test.each(['AC_Login', 'AC_GetTokenFromNetwork'] as const)('after a new start %s knows the last user again', async login => {
+test.each(['AC_Login', 'AC_GetTokenFromNetwork'] as const)('%s recognises the last user after a restart', async login => {
   const credentials = { accountid: '13900000021', password: 'demo1234' }
   await (await openTab()).logIn(credentials.accountid)
   const { store, logIn } = await openTab()
@@ -94,7 +91,7 @@ test.each(['AC_Login', 'AC_GetTokenFromNetwork'] as const)('after a new start %s
   expect(userSwitchCount.value).toBe(0)
 })
 
-test.each(['AC_Login', 'AC_GetTokenFromNetwork'] as const)('%s waits for a log-out on its way, but not for ever', async login => {
+test.each(['AC_Login', 'AC_GetTokenFromNetwork'] as const)('%s waits for a pending log-out, but only 5 s', async login => {
   vi.useFakeTimers()
   const { store, logIn } = await openTab()
   await logIn('landlord')

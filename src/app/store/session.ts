@@ -1,4 +1,3 @@
-// The login and its token.
 import { ref } from 'vue'
 import { toast } from '@/app/toast'
 import { commonHeaders, post, userSwitchCount } from '@/app/httpClient'
@@ -12,7 +11,7 @@ import { call, type ServiceReply } from './call'
 export interface LoginRequest {
   accountid: string
   password: string
-  /** The push service's id of this phone; null when it has none. */
+  /** The push service's id of this phone; null if it has none. */
   cid: string | null
   /** 1 iOS, 0 Android, -1 elsewhere. */
   devicetype: 1 | 0 | -1
@@ -31,10 +30,9 @@ export interface LoginReply extends ServiceReply {
   HTTP_ACCESS_TOKEN?: string
 }
 
-/** Forgets what was typed to pay by a new card. */
 export const clearCardDetails = () => clearItemsKeptUntil('nextPayment')
 
-/** Keeps what the answer to a login tells of the account; what it lacks is kept as empty. */
+/** Fields that the reply lacks are stored as empty texts. */
 function saveAccount({ menutypelist, menutype, payright, canlandpay, accountid }: LoginReply) {
   void setItem('menutypelist', menutypelist && JSON.stringify(menutypelist))
   void setItem('menutype', menutype)
@@ -43,10 +41,9 @@ function saveAccount({ menutypelist, menutype, payright, canlandpay, accountid }
   void setItem('accountid', accountid)
 }
 
-/** Whose login it is: the service may send the name as a number, or none. */
+/** The service may send the account's name as a number, or not at all. */
 const accountOfLogin = (reply: LoginReply, credentials: Credentials) => String(reply.accountid || credentials.accountid)
 
-/** What to tell a user whose login was refused. */
 export function loginRefusalText({ success, remainTime }: LoginReply) {
   const triesLeft = asNumber(remainTime)
   if (asNumber(success) !== 99 || triesLeft === null) return lang('登录失败  用户名或密码错误!')
@@ -54,7 +51,7 @@ export function loginRefusalText({ success, remainTime }: LoginReply) {
   return lang('登录失败, 用户名或密码错误!, 您还有') + triesLeft + lang('次机会!')
 }
 
-/** The token that the older service's login gives. A refusal gives none, even if it carries one; a success may lack `success`. */
+/** For the older service's login: a refusal may carry a token, too, which doesn't count, and a success may lack `success`. */
 export const tokenOf = ({ success, HTTP_ACCESS_TOKEN }: LoginReply) =>
   (asNumber(success) ?? 1) === 1 ? HTTP_ACCESS_TOKEN : undefined
 
@@ -70,18 +67,17 @@ export function createSession() {
   const logOut = call<{ accountid: string; cid: string }>('AuthService/loginOut')
   let logOutReply: ReturnType<typeof logOut> = Promise.resolve(undefined)
 
-  /** A log-out that is still on its way would end the login that overtakes it: each login waits for it, 5 s at most. */
+  /** A log-out that is still pending would end the login that overtakes it: each login waits for it, 5 s at most. */
   const waitForLogOut = () => isSettledWithin(5000, logOutReply)
 
-  /** The account of the last login, also of one before the app was started. */
+  /** The account of the last login, even from an earlier run of the app. */
   let lastUser: string | undefined
   const readLastUser = async () => (lastUser ??= await readItem('accountid'))
 
-  /** From here on the app acts for this account. */
   function startSession(account: string, newToken: string) {
     if (account !== lastUser) {
       userSwitchCount.value++
-      // After a new start, too, nobody hears of a payment of the user before him.
+      // Otherwise the app would report the previous user's payment after a restart.
       clearItemsKeptUntil('userChange')
     }
     lastUser = account
@@ -94,12 +90,12 @@ export function createSession() {
     /** Covers the app with the loading overlay. */
     loading,
 
-    /** The token of this run, or else the stored one; fails when there is neither. */
+    /** Rejects if there is no token. */
     AC_GetToken: async () => token.value || (token.value = await getItem('token')),
 
     /**
-     * Settles with the new token, with "51" when this version is too old, or with undefined after any other refusal and
-     * without an answer; it has told the user why. The empty text, a login that brought no token, is for the caller to tell.
+     * Resolves with the new token, with "51" if this version of the app is too old, or with undefined after any other failure.
+     * The user has been told why, unless the token is empty: that is up to the caller.
      */
     async AC_Login(request: LoginRequest): Promise<string | undefined> {
       await waitForLogOut()
@@ -113,7 +109,7 @@ export function createSession() {
         return undefined
       }
       const isLoggedIn = asNumber(reply.success) === 1
-      // A refusal brings no login, even if it carries a token.
+      // A refusal may carry a token, too, which doesn't count.
       const newToken = isLoggedIn ? (reply.HTTP_ACCESS_TOKEN ?? '') : undefined
       saveAccount(reply)
       const tokenSaved = setItem('token', newToken)
@@ -130,8 +126,8 @@ export function createSession() {
     },
 
     /**
-     * The login of the older device-monitoring service. When it gives no token, this fails with a text for the user, who stays
-     * logged in as before.
+     * Logs in to the older monitoring service. If it gives no token, this rejects with an `Error` for the user, who stays logged
+     * in as before.
      */
     async AC_GetTokenFromNetwork(request: Credentials): Promise<string> {
       await waitForLogOut()
@@ -140,7 +136,7 @@ export function createSession() {
       const newToken = tokenOf(reply)
       if (!newToken) throw new Error(loginRefusalText(reply))
       await setItem('token', newToken)
-      // The reply may hold nothing but the token. The same account then keeps its role; another one mustn't get it.
+      // The reply may hold only the token. The same account then keeps its role, but another one must not get it.
       const account = accountOfLogin(reply, request)
       const isSameUser = account === (await readLastUser())
       if (asNumber(reply.menutype) !== null || !isSameUser) saveAccount(reply)

@@ -12,13 +12,13 @@ import type {
 } from '@/app/records/tariff'
 import { call, change, command, type ListReply, type ServiceReply } from './call'
 
-/** Some forms ask with a meter query: the service takes either. */
+/** Some forms send a meter query: the service takes either. */
 type PriceQuery = PriceListQuery | MeterListQuery
 type NewPrice = Omit<PriceRecord, 'priceid'>
 type NewFixMode = Omit<FixModeRecord, 'fixmid'>
 
 export const tariffCalls = {
-  // Electricity tariffs. `success` 51 when one is added: its name is taken
+  // Electricity tariffs. `success` 51 of `AC_addPrice`: the name is taken
   AC_PriceList: call<PriceQuery, ListReply<PriceRecord>>('ManageService/PriceList'),
   AC_PriceEasyList: call<PriceQuery, ListReply<PriceEasyItem>>('ManageService/PriceEasyList'),
   AC_addPrice: change<NewPrice>('ManageService/addPrice'),
@@ -32,7 +32,6 @@ export const tariffCalls = {
   AC_updateWaterPrice: change<WaterPriceRecord>('ManageService/updateWaterPrice'),
   AC_delWaterPrice: change<{ priceid: Id }>('ManageService/delWaterPrice'),
 
-  /** What tariffs may cost. */
   PriceValueLimit: call<NoFields, ServiceReply & PriceLimits>('ManageService/priceValueLimit'),
 
   // Fixed-consumption modes
@@ -43,8 +42,8 @@ export const tariffCalls = {
   AC_delFixMode: change<{ fixmid: Id }>('ManageService/delFixMode'),
   AC_FixModeRecharge: command<FixModeRecharge>('OrderService/FixModeRecharge'),
 
-  // The least that a tenant may recharge; none is null
+  // The minimum that tenants may recharge; null if there is none
   AC_GetMinPay: call<NoFields, ServiceReply & { minpayvalue?: Amount }>('NewManageService/GetMinPay'),
-  /** Saved only when `returncode` is 1 too. */
+  /** Saved only if `returncode` is 1, too. */
   AC_SetMinPay: change<{ minpayvalue: Amount }, ServiceReply & { returncode?: Code }>('NewManageService/SetMinPay'),
 }

@@ -2,7 +2,6 @@ import type { ByRole, Id, Page, Period } from '@/app/records/common'
 import type { InstantQuery, RelayCommand, RelayRecord, TaskRecord, TokenCommand } from '@/app/records/task'
 import { pathByRole, call, command, type ListReply, type ServiceReply } from './call'
 
-/** The tasks of some meters, or those of a month. */
 type TaskQuery = ByRole & { sortType: 13 } & ({ pointidlist: Id[] } | (Period & { pageSize: number }))
 
 export const taskCalls = {
@@ -21,7 +20,7 @@ export const taskCalls = {
   AC_TaskListCount: call<ByRole & Period, ListReply<never>>(
     pathByRole({ landlord: 'TaskDataService/TaskListCount', tenant: 'TenantService/TaskListCount' }),
   ),
-  /** The user has keyed the token in by hand. */
+  /** Reports that the user has keyed in the token. */
   AC_UpdateTokenStatus: call<Pick<TaskRecord, 'payrecordid' | 'tokentype' | 'pointid'>>('TaskDataService/UpdateTokenStatus'),
 
   // Remote control, without a token
