@@ -7,7 +7,7 @@ import ConfirmByTick from './ConfirmByTick.vue'
 const confirm = page.getByRole('button', { name: '确定' })
 const tick = page.getByRole('checkbox')
 
-test('confirms only what is ticked, and keeps the tick while the page lives', async () => {
+test('confirms only after the box is ticked, and keeps the tick when the dialog is closed', async () => {
   const show = ref(true)
   const onConfirm = vi.fn()
   mount(() =>

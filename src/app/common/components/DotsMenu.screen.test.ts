@@ -7,7 +7,7 @@ import DotsMenu from './DotsMenu.vue'
 
 const focusedLabel = () => document.activeElement!.getAttribute('aria-label') ?? document.activeElement!.textContent
 
-test('the keyboard opens a menu and chooses from it; the focus is back on the dots then', async () => {
+test('can be used by keyboard, and returns the focus to the dots', async () => {
   const chosen: string[] = []
   const items = [{ text: 'edit' }, { text: 'delete' }]
   mount(() => h(DotsMenu<{ text: string }>, { label: 'more', items, onChoose: ({ text }) => chosen.push(text) }))
@@ -26,7 +26,7 @@ test('the keyboard opens a menu and chooses from it; the focus is back on the do
   expect(focusedLabel()).toBe('more')
 })
 
-test('whoever taps once more before the menu is drawn neither chooses from it nor closes it', async () => {
+test('ignores a second tap made before the menu is drawn', async () => {
   const chosen: string[] = []
   const menu = mount(() =>
     h(DotsMenu<{ text: string }>, { label: 'more', items: [{ text: 'delete' }], onChoose: ({ text }) => chosen.push(text) }),

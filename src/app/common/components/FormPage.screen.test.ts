@@ -7,7 +7,7 @@ import FormPage from './FormPage.vue'
 import RemarkRow from './RemarkRow.vue'
 import TextField from './TextField.vue'
 
-/** A form with three rows. `sentForms` holds what was sent, and `answer` ends the latest sending. */
+/** A form with three rows. `answer` ends the latest sending. */
 function openForm() {
   const [price, remark, monthly] = [ref('0.90'), ref('一楼'), ref(false)]
   const sentForms: unknown[] = []
@@ -32,7 +32,7 @@ function openForm() {
   }
 }
 
-test('what is being sent cannot be changed before the answer, and is all there afterwards', async () => {
+test('prevents changes until the reply, and keeps what was typed', async () => {
   const { sentForms, answer, field, button } = openForm()
   await button.click()
   const force = { force: true }
@@ -52,7 +52,7 @@ test('what is being sent cannot be changed before the answer, and is all there a
   ])
 })
 
-test('a word that the keyboard is still putting together is sent, too, and nothing is added to it', async () => {
+test('sends the word that the keyboard is still composing, and adds nothing to it afterwards', async () => {
   const { sentForms, answer, field, button } = openForm()
   await field.fill('')
   await field.click()

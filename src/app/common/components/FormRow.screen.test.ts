@@ -3,7 +3,7 @@ import { h } from 'vue'
 import { mount } from '../../../../tests/mount'
 import FormRow from './FormRow.vue'
 
-test('a long word stays inside its row, also on phones that know no `overflow-wrap: anywhere` (theme.css)', () => {
+test('keeps a long word inside its row, even on phones without `overflow-wrap: anywhere` (theme.css)', () => {
   const older = document.head.appendChild(document.createElement('style'))
   older.textContent = 'body { --long-words: break-word } body * { overflow-wrap: break-word !important }'
   onTestFinished(() => older.remove())

@@ -6,11 +6,11 @@ import { mount } from '../../../../tests/mount'
 import MainButton from './MainButton.vue'
 
 test.each([
-  ['a phone that counts taps', [1, 2], [50, 50], 1],
-  ['a phone that does not', [1, 1], [150, 152], 1],
-  ['two taps at different places', [1, 1], [250, 350], 2],
-  ['the keyboard', [0, 0], [50, 50], 2],
-])('a double tap sends once, though the answer came in between: %s', async (_, details, places, expectedCount) => {
+  ['once for a double tap, on a phone that counts taps', [1, 2], [50, 50], 1],
+  ['once for a double tap, on a phone that does not count them', [1, 1], [150, 152], 1],
+  ['twice for taps at different places', [1, 1], [250, 350], 2],
+  ['twice for two clicks by keyboard', [0, 0], [50, 50], 2],
+])('sends %s', async (_, details, places, expectedCount) => {
   let submitCount = 0
   const onSubmit = (event: Event) => (event.preventDefault(), submitCount++)
   const page = mount(() =>
@@ -21,12 +21,12 @@ test.each([
   details.forEach((detail, tap) => finger.tap(button, { detail, x: places[tap] }))
   expect(submitCount).toBe(2 * expectedCount)
 
-  // Whoever goes on with a mouse isn't held back by what his fingers did.
+  // Earlier taps don't block the click of a mouse.
   await userEvent.click(button)
   expect(submitCount).toBe(2 * expectedCount + 2)
 })
 
-test('a button that rests while it sends gets the focus back', async () => {
+test('gets the focus back after it was disabled during a request', async () => {
   const busy = ref(false)
   const button = mount(() => h(MainButton, { busy: busy.value }, () => '确 定')).querySelector('button')!
   button.focus()

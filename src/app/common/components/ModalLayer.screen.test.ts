@@ -10,15 +10,15 @@ import LoadingMask from './LoadingMask.vue'
 
 const focusedLabel = () => document.activeElement!.getAttribute('aria-label') ?? document.activeElement!.textContent
 
-test.each(['beside others', 'as the last on the page'])(
-  'the keyboard goes along into a panel %s, stays there, and comes back',
+test.each(['between other elements', 'at the end of the page'])(
+  'keeps the focus in a panel %s, and returns it on closing',
   async place => {
     const show = ref(false)
     mount(() =>
       h('main', [
         h('button', { onClick: () => (show.value = true) }, 'open'),
         h(InfoPanel, { show: show.value, title: 'notice', onClose: () => (show.value = false) }),
-        place === 'beside others' && h('button', 'behind'),
+        place === 'between other elements' && h('button', 'behind'),
       ]),
     )
     await userEvent.click(page.getByText('open'))
@@ -35,7 +35,7 @@ test.each(['beside others', 'as the last on the page'])(
   },
 )
 
-test('a dialog opened on a page that slides away, as another tab was chosen just before, can be answered', async () => {
+test('keeps a dialog usable if the user switches tabs just as it opens', async () => {
   const shownTab = ref(0)
   const isDialogOpen = ref(true)
   mount(() =>
@@ -57,7 +57,7 @@ test('a dialog opened on a page that slides away, as another tab was chosen just
   await expect.poll(() => isReachable('behind')).toBe(true)
 })
 
-test('"back" closes what lies on top, whatever opened last, and nothing beneath a question that stays', async () => {
+test('closes the top dialog on "back", not the one opened last, and none below a dialog that must stay', async () => {
   const closed: string[] = []
   const isLateOpen = ref(false)
   const isLastOpen = ref(false)
@@ -76,7 +76,7 @@ test('"back" closes what lies on top, whatever opened last, and nothing beneath 
   expect(closed).toEqual(['early'])
 })
 
-test('a dialog is read out with its question; two presses of Enter answer it once', async () => {
+test('gives screen readers the question, and takes one answer for two presses of Enter', async () => {
   const show = ref(true)
   const answers: string[] = []
   mount(() =>
@@ -94,7 +94,7 @@ test('a dialog is read out with its question; two presses of Enter answer it onc
   expect(answers).toEqual(['yes'])
 })
 
-test('a double tap answers once, also where a refusal brings the question back between the taps', async () => {
+test('counts a double tap as one answer, even if a refusal reopens the dialog in between', async () => {
   const show = ref(true)
   let answers = 0
   const confirm = () => (answers++, (show.value = false))
@@ -112,7 +112,7 @@ test('a double tap answers once, also where a refusal brings the question back b
   expect(answers).toBe(2)
 })
 
-test('while something is under way, the keyboard can go back but send nothing more', async () => {
+test('ignores the Enter key on a blocked page, but not in the title bar', async () => {
   const clicked = ref<string[]>([])
   const button = (name: string) => h('button', { onClick: () => clicked.value.push(name) }, name)
   mount(() =>

@@ -24,7 +24,7 @@ function open(keepOpen = false) {
   return { state, onPick }
 }
 
-test('opens at the chosen row; a tap picks another and closes', async () => {
+test('opens at the chosen row, and closes when another is picked', async () => {
   const { state, onPick } = open()
   await expect.element(page.getByRole('radio', { checked: true })).toHaveTextContent('电价250')
   await expect.element(page.getByText('电价250')).toBeInViewport()
@@ -35,20 +35,20 @@ test('opens at the chosen row; a tap picks another and closes', async () => {
   expect(state).toEqual({ show: false, chosen: 252 })
 })
 
-test.each(['{Tab}', '{ArrowDown}'])('is answered by keys, entered by %s', async entryKey => {
+test.each(['{Tab}', '{ArrowDown}'])('can be used by keyboard, beginning with %s', async entryKey => {
   const { state } = open()
   await expect.element(page.getByRole('dialog')).toHaveFocus()
   await userEvent.keyboard(`${entryKey}{ArrowDown}{ArrowDown}{Enter}`)
   expect(state).toEqual({ show: false, chosen: 252 })
 })
 
-test('stays open after a choice where the page has more to ask', async () => {
+test('stays open after a choice if the page asks for more', async () => {
   const { state } = open(true)
   await page.getByText('电价251').click()
   expect(state).toEqual({ show: true, chosen: 251 })
 })
 
-test('a tap beside it closes it and changes nothing', async () => {
+test('closes on a tap beside it, and keeps the choice', async () => {
   const { state, onPick } = open()
   await expect.element(page.getByText('电价250')).toBeInViewport()
   await userEvent.click(document.querySelector('.shade')!, { position: { x: 20, y: 20 } })
@@ -58,9 +58,9 @@ test('a tap beside it closes it and changes nothing', async () => {
 })
 
 test.each([
-  ['lost', undefined, '数据加载失败'],
-  ['empty', [], '暂无数据'],
-])('a list that is %s says so', async (_, loadedRows, expectedText) => {
+  ['the rows could not be loaded', undefined, '数据加载失败'],
+  ['there are no rows', [], '暂无数据'],
+])('says that %s', async (_, loadedRows, expectedText) => {
   const state = reactive<{ rows?: typeof rows }>({})
   const loadRows = vi.fn(async () => void (state.rows = loadedRows))
   mount(() => h(PickSheet<number>, { rows: state.rows, show: true, onMissing: loadRows }))
@@ -68,7 +68,7 @@ test.each([
   expect(loadRows).toHaveBeenCalledOnce()
 })
 
-test('rows that come late take no tap that would have closed the sheet', async () => {
+test('ignores a tap on late rows that was meant to close the sheet', async () => {
   const state = reactive<{ rows?: typeof rows }>({})
   const onPick = vi.fn()
   mount(() => h(PickSheet<number>, { rows: state.rows, show: true, onPick }))

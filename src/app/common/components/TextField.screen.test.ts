@@ -5,7 +5,7 @@ import { mount } from '../../../../tests/mount'
 import RemarkRow from './RemarkRow.vue'
 import TextField from './TextField.vue'
 
-test('tells each change as it comes, and once that editing has ended', async () => {
+test('reports every change, and once the end of editing', async () => {
   const card = ref('')
   const reportedTexts: string[] = []
   mount(() =>
@@ -30,7 +30,7 @@ test('tells each change as it comes, and once that editing has ended', async () 
   expect(reportedTexts).toEqual(['6225 8'])
 })
 
-test('the comma of some number keyboards is a point, unless it groups thousands', async () => {
+test('takes a comma for a decimal point, unless it groups thousands', async () => {
   const price = ref('')
   const reportedTexts: string[] = []
   mount(() =>
@@ -50,7 +50,7 @@ test('the comma of some number keyboards is a point, unless it groups thousands'
   expect([price.value, reportedTexts]).toEqual(['1.00', ['1.00']])
 })
 
-test('the blanks and invisible marks of a pasted number take no digits away', async () => {
+test('keeps all digits of a pasted number with blanks and invisible marks', async () => {
   const number = ref('')
   mount(() =>
     h(TextField, {
@@ -68,7 +68,7 @@ test('the blanks and invisible marks of a pasted number take no digits away', as
   await expect.element(field).toHaveValue('40020009999')
 })
 
-test('a remark is taken over by the confirm button only', async () => {
+test('changes a remark only after confirmation', async () => {
   const remark = ref('二楼')
   mount(() => h(RemarkRow, { modelValue: remark.value, 'onUpdate:modelValue': text => (remark.value = text!) }))
   const edit = async (text: string, answer: string) => {
@@ -87,7 +87,7 @@ test('a remark is taken over by the confirm button only', async () => {
   expect(remark.value).toBe('四楼')
 })
 
-test('a card number can be read whole, also where texts are large', () => {
+test('shows a whole card number even with large text', () => {
   const style = { width: '320px', fontSize: '20px' }
   const element = mount(() => h(TextField, { label: '银行卡号', visibleDigits: 19, modelValue: '6222020200001234567', style }))
   const field = element.querySelector('input')!

@@ -7,7 +7,7 @@ import TickList from './TickList.vue'
 
 const rows = ['A栋201', 'A栋202', 'A栋203'].map((title, index) => ({ title, value: index + 1 }))
 
-test('several are ticked in a panel from the right; a tap beside it keeps them', async () => {
+test('keeps the ticked rows when a tap beside the panel closes it', async () => {
   const state = reactive({ show: true, ticked: ['3'] as (number | string)[] })
   mount(() =>
     h(

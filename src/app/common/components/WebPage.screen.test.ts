@@ -4,7 +4,7 @@ import { h } from 'vue'
 import { mount } from '../../../../tests/mount'
 import WebPage from './WebPage.vue'
 
-test('hears the shown page and nobody else', async () => {
+test('takes messages only from the shown page', async () => {
   const messages: unknown[] = []
   const element = mount(() =>
     h(WebPage, { address: `${location.origin}/imgserver/itsok.png`, onMessage: data => messages.push(data) }),
@@ -24,7 +24,7 @@ test('hears the shown page and nobody else', async () => {
 })
 
 test.each([undefined, '', 'shop', 'javascript:parent.hacked=1', ' javascript:1', 'data:text/html,hello', 'file:///etc/hosts'])(
-  'opens no address like %s, and says so',
+  'shows a failure instead of opening the address %s',
   async address => {
     const element = mount(() => h(WebPage, { address }))
     await expect.element(page.getByText('数据加载失败')).toBeVisible()
@@ -32,7 +32,7 @@ test.each([undefined, '', 'shop', 'javascript:parent.hacked=1', ' javascript:1',
   },
 )
 
-test('a page that never comes can be asked for again, whatever becomes of the first attempt', async () => {
+test('loads a page again after a timeout, even if the first attempt fails later', async () => {
   let failLate!: (reason: Error) => void
   const fetchSpy = vi.spyOn(window, 'fetch').mockImplementationOnce(() => new Promise((_, fail) => (failLate = fail)))
   onTestFinished(() => fetchSpy.mockRestore())
@@ -50,7 +50,7 @@ test('a page that never comes can be asked for again, whatever becomes of the fi
   await expect.element(page.getByText('数据加载失败')).not.toBeInTheDocument()
 })
 
-test('says so when the page cannot be reached', async () => {
+test('reports a page that cannot be reached', async () => {
   mount(() => h(WebPage, { address: 'http://127.0.0.1:9/shop' }))
   await expect.element(page.getByText('数据加载失败')).toBeVisible()
 })
@@ -58,7 +58,7 @@ test('says so when the page cannot be reached', async () => {
 test.each([
   ['Web', true],
   ['android', false],
-] as const)('in a %s view the page may open a window: %s', (platform, isAllowed) => {
+] as const)('on platform %s, allows the page to open windows: %s', (platform, isAllowed) => {
   window.phoneShell = { environment: { platform } }
   onTestFinished(() => void delete window.phoneShell)
   const element = mount(() => h(WebPage, { address: `${location.origin}/imgserver/itsok.png` }))

@@ -1,4 +1,3 @@
-// The shared controls under the names that screens know them by. Controls of the kit come from `vant` itself.
 export { G2 } from './canvas-chart/canvases'
 export { default as CanvasChart } from './canvas-chart/index.vue'
 export { default as ChartHolder } from './chart-holder/index.vue'

@@ -2,13 +2,12 @@ import type { CSSProperties } from 'vue'
 
 export interface TabTitle {
   title: string
-  /** Pictures beside the title. */
   icon?: string
   activeIcon?: string
 }
 
 export interface TabStyles {
-  /** Of a title, in units of a page 750 wide. */
+  /** Of one title. Lengths are px of a page 750 wide. */
   width: number
   height: number
   background: string
@@ -16,7 +15,6 @@ export interface TabStyles {
   inactive: CSSProperties
 }
 
-/** Words on white, those of the tab that is open underlined. */
 export const underlinedTabStyles = (width: number, height: number): TabStyles => ({
   width,
   height,
