@@ -1,7 +1,7 @@
 import vue from 'eslint-plugin-vue'
 import ts from 'typescript-eslint'
 
-/** Pages stand on features, features on common, and that on the store and the helpers: none imports what lies above it. */
+/** Keeps `files` from importing the layers above them. From the top: pages, features, common, store and helpers, host. */
 const downhill = (files, above, ...more) => ({
   files,
   ignores: ['**/*.test.ts'],
@@ -33,7 +33,7 @@ export default ts.config(
       'prefer-const': ['error', { destructuring: 'all' }],
       'vue/component-tags-order': 'off',
       'vue/multi-word-component-names': 'off',
-      // The formatter decides on these.
+      // The formatter decides on the layout.
       'vue/html-closing-bracket-newline': 'off',
       'vue/html-indent': 'off',
       'vue/html-self-closing': 'off',

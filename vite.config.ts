@@ -14,7 +14,7 @@ import { standIns } from './standin/server.ts'
 
 const toPath = (relative: string) => fileURLToPath(new URL(relative, import.meta.url))
 
-/** The headers that `docs/operating.md` asks of web servers: nobody builds what they forbid. The test runner can't have them. */
+/** The headers that `docs/operating.md` asks for, so that developers notice what these forbid. Vitest can't run with them. */
 const securityHeaders = process.env.VITEST
   ? {}
   : {
@@ -37,30 +37,30 @@ export default defineConfig({
   css: {
     postcss: {
       plugins: [
-        // Sizes are px of a page 750 wide; the kit's own styles are written for 375.
+        // Sizes are px of a page 750 wide, but those in Vant's own styles of one 375 wide.
         pxtorem({
           rootValue: ({ file }) => (file.includes('node_modules/vant') ? 37.5 : 75),
           propList: ['*'],
           minPixelValue: 2,
-          selectorBlackList: [/^html$/], // the size of a rem itself
+          selectorBlackList: [/^html$/], // sets the size of a rem
         }),
       ],
     },
   },
   build: {
-    // Charts have a page of their own, which alone loads the chart library.
+    // Only chart.html loads the chart library.
     rolldownOptions: {
       input: ['index.html', 'chart.html'],
-      // A component that a screen doesn't use leaves no styles behind, though they share an index.
+      // Drops the styles of components that a screen doesn't use, even if it imports others from the same index.ts.
       treeshake: { moduleSideEffects: [{ test: /\.vue$/, sideEffects: false }] },
     },
     assetsInlineLimit: 0,
-    // What the oldest web views understand that the README names.
+    // The oldest web views that the README names.
     target: 'es2021',
     cssTarget: ['chrome88', 'ios15'],
     chunkSizeWarningLimit: 1200,
   },
-  // On this machine alone: the test runner, too, takes these settings. Only `npm start` listens to the network.
+  // `host` isn't set here, as the test runner uses these settings, too: only `npm start` opens the app to the network.
   server: { headers: securityHeaders },
   preview: { headers: securityHeaders },
   test: {
@@ -77,14 +77,14 @@ export default defineConfig({
       },
       {
         extends: true,
-        // Vite doesn't find the chart library through the tests, since the app opens chart.html in a frame. Unless named here, it
-        // would be prepared in the middle of the first run, and the tests loaded anew.
+        // Vite can't find the chart library through the tests, since chart.html opens in a frame. Without this entry, it would
+        // bundle the library during the first run, and load the tests again.
         optimizeDeps: { entries: ['chart.html'] },
         test: {
           name: 'screens',
           include: ['{src,tests}/**/*.screen.test.ts'],
           setupFiles: ['./tests/setup.ts'],
-          // On a fresh machine the first screens take their time.
+          // On a fresh machine, the first screens are slow.
           testTimeout: 120_000,
           expect: { poll: { timeout: 15_000 } },
           browser: {

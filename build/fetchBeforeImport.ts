@@ -3,7 +3,7 @@ import type { Plugin } from 'vite'
 
 const lateFilesPath = fileURLToPath(new URL('../src/host/lateFiles.ts', import.meta.url))
 
-/** Every import() of the built app fetches its files before it runs; `src/host/lateFiles.ts` says why. */
+/** Makes every import() of the built app fetch its files first; `src/host/lateFiles.ts` says why. */
 export function fetchBeforeImport(): Plugin {
   return {
     name: 'fetch-before-import',
@@ -11,13 +11,13 @@ export function fetchBeforeImport(): Plugin {
     config: () => ({
       build: {
         modulePreload: {
-          // Vite leaves out the list where a file needs no other.
+          // For a file that imports no other, Vite's list is empty: even the file itself is missing.
           resolveDependencies: (file, files, { hostType }) => (hostType === 'js' && !files.length ? [file] : files),
         },
       },
     }),
     transform(code, id) {
-      // Vite has each import() go through this function, with the list of its files.
+      // Vite runs each import() through `__vitePreload`, with the list of its files.
       if (id !== '\0vite/preload-helper.js') return
       const patchedCode = code.replace('export const __vitePreload =', 'const importNow =')
       if (patchedCode === code) this.error('Vite loads late code in another way now: no import() fetches its files first')

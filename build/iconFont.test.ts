@@ -3,7 +3,7 @@ import { expect, onTestFinished, test, vi } from 'vitest'
 import { makeIconFont } from './iconFont.ts'
 import { icons } from './icons.ts'
 
-test('every icon of the table has a picture of its own, in the middle of its line', () => {
+test('draws each icon in the middle of its line, and gives it a code point of its own', () => {
   const font = opentype.parse(makeIconFont().buffer as ArrayBuffer)
   const middle = (font.ascender + font.descender) / 2
 
@@ -17,7 +17,7 @@ test('every icon of the table has a picture of its own, in the middle of its lin
   expect(new Set(codes).size).toBe(codes.length)
 })
 
-test('the same icons make the same file at any time', () => {
+test('makes the same font file from the same icons at any time', () => {
   vi.useFakeTimers({ now: 0 })
   onTestFinished(() => void vi.useRealTimers())
   const font = makeIconFont()

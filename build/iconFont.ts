@@ -6,7 +6,7 @@ import { icons, type Icon } from './icons.ts'
 
 const fileName = 'fonts/iconfont.ttf'
 
-/** Makes the font `iconfont` from the table of icons and serves it at `<base>fonts/iconfont.ttf`, built or not. */
+/** Makes the font `iconfont` from `icons.ts`, for the dev server and for builds. */
 export function iconFont(): Plugin {
   let cachedFont: Uint8Array | undefined
   const getFont = () => (cachedFont ??= makeIconFont())
@@ -41,7 +41,7 @@ export function makeIconFont(): Uint8Array {
     familyName: 'iconfont',
     styleName: 'Regular',
     unitsPerEm,
-    // The set draws its icons in the middle between these two, so that each stands in the middle of its line.
+    // The icon set centres its icons between these two. With the same values, each icon is in the middle of its line.
     ascender,
     descender,
     tables: { os2: { usWinAscent: ascender, usWinDescent: -descender } },
@@ -59,7 +59,7 @@ export function makeIconFont(): Uint8Array {
     ],
   })
 
-  // The library writes the time into the font. With a fixed one, each build makes the same file of the same icons.
+  // The library writes the current time into the font. With a fixed one, the same icons always make the same file.
   const { getTime } = Date.prototype
   Date.prototype.getTime = () => 0
   try {

@@ -1,15 +1,13 @@
 export interface Icon {
-  /** Its code point in the font. */
   code: number
-  /** Name of the outline in the open icon set (https://tabler.io/icons). */
+  /** The icon's name in the open icon set (https://tabler.io/icons). */
   outline: string
-  /** An outline that has a small sign in its middle, which is set into the first one. */
+  /** Another icon of that set: the small sign in its middle is drawn into this one. */
   innerOutline?: string
-  /** Shown so large that it needs a finer line to look like the others. */
+  /** For an icon that is shown large: a finer line makes it look like the others. */
   thin?: true
 }
 
-/** The glyphs of the font `iconfont`, by the names that the screens give them. */
 export const icons = {
   agreement: { code: 0xe602, outline: 'license' },
   history: { code: 0xe603, outline: 'history' },
@@ -60,5 +58,4 @@ export const icons = {
   powerOn: { code: 0xe8cd, outline: 'plug' },
 } satisfies Record<string, Icon>
 
-/** What a screen can show. */
 export type IconName = keyof typeof icons

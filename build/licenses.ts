@@ -3,10 +3,9 @@ import type { Plugin } from 'vite'
 
 const fileName = 'licenses.txt'
 
-/** What Vite's own list leaves out: the icon font is no script, and the chart library has more than one text. */
+/** Missing from Vite's own list: the icon font is no script, and the chart library has several licence texts. */
 const extraFiles = ['@tabler/icons-webfont/LICENSE', 'echarts/NOTICE', 'echarts/licenses/LICENSE-d3']
 
-/** Every build holds the licences of the packages in it, in `licenses.txt`. */
 export function licenses(): Plugin {
   const readLicense = (file: string) => readFileSync(new URL(`../node_modules/${file}`, import.meta.url), 'utf8').trim()
   return {

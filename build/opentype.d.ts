@@ -1,4 +1,4 @@
-// The little of opentype.js that the icon font needs; the package brings no types.
+// The parts of opentype.js that the icon font needs: the package has no types.
 declare module 'opentype.js' {
   export interface Command {
     type: 'M' | 'L' | 'C' | 'Q' | 'Z'

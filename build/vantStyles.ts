@@ -1,17 +1,17 @@
 import { fileURLToPath } from 'node:url'
 import type { Plugin } from 'vite'
 
-// Styles are imported by their files, not by the package's name: the dev server would rebuild the package for each new control.
+// Styles are imported by file path. By package name, the dev server would bundle the package again for each new control.
 const controlsFolder = fileURLToPath(new URL('../node_modules/vant/es', import.meta.url))
 
-/** `import { Popup } from 'vant'` brings the styles of just these controls along. */
+/** Makes `import { Popup } from 'vant'` load the styles of `Popup`, too, and of no other control. */
 export function vantStyles(): Plugin {
   const vantImport = /import\s*\{([^}]+)\}\s*from\s*['"]vant['"]/g
   const toKebabCase = (name: string) => name.replace(/[A-Z]/g, (letter, index) => (index ? '-' : '') + letter.toLowerCase())
   return {
     name: 'vant-styles',
     enforce: 'post',
-    // The kit's own icons come as a whole font, which nobody needs: the app has its own (IconGlyph).
+    // Leaves out Vant's icon font: the app has its own (IconGlyph).
     load: id => (id.includes('vant/es/icon/index.css') ? '' : undefined),
     transform(code, id) {
       if (id.includes('node_modules') || id.includes('?raw') || !code.includes('vant')) return

@@ -10,11 +10,11 @@ export function installPackages() {
   const isUpToDate = existsSync(installedLock) && statSync(installedLock).mtimeMs >= statSync('package-lock.json').mtimeMs
   if (isUpToDate) return
   console.log('Installing the packages …')
-  // A machine that builds for users may say NODE_ENV=production, and npm leaves out half of them then.
+  // With NODE_ENV=production, as on machines that build for users, npm would leave out the dev dependencies.
   if (!run('npm', 'ci', '--include=dev', '--no-audit', '--no-fund')) process.exit(1)
 }
 
-/** Tests need a Chromium. Where the system's own packages may be installed, it is; elsewhere the user is told. */
+/** Installs Chromium on Debian if the user is root. Elsewhere, it tells them what to install and exits. */
 export async function installChromium() {
   const { findChromium } = await import('./findChromium.mjs')
   if (findChromium()) return

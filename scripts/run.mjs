@@ -1,4 +1,4 @@
-// Runs a program of the packages, and installs these before if they are missing: `node scripts/run.mjs vite build`.
+// Runs a program of an npm package, and first installs the packages if they are missing: `node scripts/run.mjs vite build`.
 import { installPackages, run } from './install.mjs'
 
 installPackages()

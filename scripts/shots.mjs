@@ -1,9 +1,9 @@
-// Takes a picture of screens at 375 x 812, over the service in memory, and lays them side by side in shots/.
+// Takes pictures of screens at 375 x 812, over the service in memory, and shows them side by side in shots/.
 //
 //   npm run shots                          every screen, as the landlord
 //   npm run shots -- detail openpay        these screens
 //   npm run shots -- home --role 22 --locale en-US --platform iOS --account newlord --out /tmp/shots
-//   npm run shots -- home --text 130       as on a phone whose texts are set to 130 %
+//   npm run shots -- home --text 130       as on a phone whose text size is set to 130 %
 import { mkdirSync, writeFileSync } from 'node:fs'
 import { resolve } from 'node:path'
 import { pathToFileURL } from 'node:url'
@@ -44,7 +44,7 @@ const browser = await chromium.launch({ executablePath: findChromium() })
 mkdirSync(out, { recursive: true })
 const pictures = []
 
-/** Returns a function that waits until the page has asked for nothing (code, data, pictures) for half a second. */
+/** Returns a function that waits until the page has made no request for half a second. */
 function watchRequests(page) {
   let pendingCount = 0
   let lastActivity = Date.now()
@@ -60,14 +60,14 @@ function watchRequests(page) {
   }
 }
 
-/** One phone takes many pictures: the app's code is loaded once. */
+/** Each phone takes many pictures, so that the app's code loads only once. */
 async function openPhone() {
   const context = await browser.newContext({
     viewport: { width: 375, height: 812 },
     deviceScaleFactor: 2,
     locale,
     reducedMotion: 'reduce',
-    // Only phones let a page's texts grow by themselves.
+    // Only mobile browsers apply `text-size-adjust`.
     isMobile: textSize !== '100',
   })
   const page = await context.newPage()
@@ -123,13 +123,13 @@ async function takePicture(
     }
     for (const text of tap) {
       const translation = await translate(text)
-      // What lies over the page may have a button of the same name as the page.
+      // A dialog may have a button with the same name as the page behind it.
       const dialog = page.getByRole('dialog').last()
       const layer = (await dialog.count()) ? dialog : page
       const control = layer
         .getByRole('button', { name: translation, exact: true })
         .or(layer.getByText(translation, { exact: true }))
-        // The service's own words are the same in every language.
+        // Texts that come from the service aren't translated.
         .or(layer.getByText(text, { exact: true }))
         .last()
       await control.click({ timeout: 5000 })

@@ -1,4 +1,4 @@
-// Prints what a phone loads, compressed, until the login page is there.
+// Prints the compressed size of the files that a phone loads until the login page shows.
 import { gzipSync } from 'node:zlib'
 import { installPackages } from './install.mjs'
 

@@ -1,23 +1,23 @@
-// Builds the app and starts it in Chromium, as a newcomer's browser and as an old phone set to English do, and fails if it doesn't reach
-// the login page. Then the network loses files once, and a new version takes the old one's place: neither may need the app to be ended.
+// Checks that the built app reaches its login page, also on an old phone set to English, and that it goes on working after the
+// network has lost files or a new version has replaced it on the server.
 import { readFileSync } from 'node:fs'
 import { chromium } from 'playwright'
 import { build, preview } from 'vite'
 import { findChromium } from './findChromium.mjs'
 
-/** Takes away what web views of 2021 lack (`src/polyfills.ts`). */
+/** Removes what web views of 2021 lack (`src/polyfills.ts`), and sets the language to English. */
 function playOldPhone() {
   delete Object.hasOwn
   for (const { prototype } of [Array, String]) delete prototype.at
   window.phoneShell = { modules: { language: { getLanguage: answer => answer('en-US') } } }
 }
 
-/** What becomes of code and styles that the start page doesn't name: 'lost' or 'failed' (each once), 'gone' or served. */
+/** For files that load after the start page: 'lost' breaks each off once, 'failed' answers each once with an error. */
 let networkState = 'fine'
 const lostUrls = new Set()
 const importedUrls = new Set()
 
-// A build of its own: that in `dist/` may hold an operator's settings, and asks his servers.
+// Not `dist/`: a build there may hold an operator's settings, and would call their servers.
 const buildOptions = { envDir: false, build: { outDir: 'node_modules/.smoke' }, logLevel: 'error' }
 await build(buildOptions)
 const startPage = readFileSync(`${buildOptions.build.outDir}/index.html`, 'utf8')
@@ -66,7 +66,7 @@ async function fillInLogin(page) {
   return page.getByRole('button', { name: '登 录' })
 }
 
-/** Taps until the page shows the text; each lost file may cost a tap. */
+/** Taps again until the page shows the text: each lost file may cost a tap. */
 async function tapUntilShown(page, button, text) {
   for (let taps = 0; taps < 4; taps++) {
     await button.click()
@@ -86,7 +86,7 @@ try {
   await tapUntilShown(page, await fillInLogin(page), '充值缴费')
   await tapUntilShown(page, page.getByRole('tab', { name: '水表列表' }), '剩余水量')
   await tapUntilShown(page, page.getByText('剩余水量').first(), '水量记录时间')
-  // Chromium 156 imports a lost file anew, as most phones don't: what counts is that no import had to ask the network.
+  // Chromium 156 imports a lost file again, but most phones don't. So no import() may get its file from the network.
   if (importedUrls.size) throw new Error(`imported before they were fetched: ${[...importedUrls].join(', ')}`)
   console.log('Screens whose code was lost open with the next tap.')
 

@@ -1,4 +1,4 @@
-// The app on a phone's screen, over a service in memory: everything in one process.
+// Starts the app on a stand-in phone, over a service in memory, all in one process.
 import { installPackages } from './install.mjs'
 
 installPackages()

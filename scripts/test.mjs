@@ -1,4 +1,4 @@
-// Everything that has to hold before a change lands: types, lint, tests and the build, side by side.
+// Runs all checks that a change has to pass, side by side.
 import { spawn } from 'node:child_process'
 import { installChromium, installPackages } from './install.mjs'
 
