@@ -52,7 +52,7 @@ function onSetup(form: MeterFormState) {
   return fillEdition(form)
 }
 
-const makeSend = (utility: UtilityKind) => (form: MeterFormState) => useStore().AC_AddRoomDevice(toDeviceRequest(form, utility))
+const createSend = (utility: UtilityKind) => (form: MeterFormState) => useStore().AC_AddRoomDevice(toDeviceRequest(form, utility))
 
 /** Only a meter on a 485 bus has a concentrator. */
 function toDeviceRequest({ room, record }: MeterFormState, utility: UtilityKind): RoomDeviceRequest {
@@ -74,10 +74,10 @@ function toDeviceRequest({ room, record }: MeterFormState, utility: UtilityKind)
 const initialRecord = { ...blankRecord, metering: 'prepaid' } as const
 
 const meteringTexts = { prepaid: '预付费', postpaid: '后付费', '485': '485表' }
-const meteringRow = (...ways: (keyof typeof meteringTexts)[]): MeterFormRow => ({
+const meteringRow = (...options: (keyof typeof meteringTexts)[]): MeterFormRow => ({
   is: 'chips',
   field: 'metering',
-  choices: ways.map(value => ({ title: lang(meteringTexts[value]), value })),
+  choices: options.map(value => ({ title: lang(meteringTexts[value]), value })),
 })
 
 export const roomMeterAddForm: MeterAddForm = {
@@ -108,7 +108,7 @@ export const roomMeterAddForm: MeterAddForm = {
     form.concentrators = listOrPrevious(await loadConcentratorChoices(), form.concentrators)
     form.record.rtuid = keepIfOffered(form.concentrators, form.record.rtuid) ?? form.concentrators?.[0]?.value
   },
-  send: makeSend('electricity'),
+  send: createSend('electricity'),
   refusalTexts: { prefix: '添加电表失败 ', extra: extraErrors.meterIllegal },
   successTexts: { text: '电表添加成功！' },
 }
@@ -127,7 +127,7 @@ export const roomWaterMeterAddForm: MeterAddForm = {
   ],
   checks: [waterChecks.checkNumber, waterChecks.checkName, waterChecks.checkNameLength, waterChecks.checkTariff],
   onSetup,
-  send: makeSend('water'),
+  send: createSend('water'),
   refusalTexts: waterRefusalTexts,
   successTexts: { text: '水表添加成功！' },
 }

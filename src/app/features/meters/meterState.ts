@@ -63,14 +63,14 @@ export function longTaskStateText(task: Pick<MeterRecord, 'optstatus' | 'excret'
 
 /** Less is left than the user wants to be warned of. */
 export function isRunningLow({ enablevalue, warnkwh }: Pick<MeterRecord, 'enablevalue' | 'warnkwh'>) {
-  const [left, warn] = [asNumber(enablevalue), asNumber(warnkwh)]
-  return left !== null && warn !== null && left < warn
+  const [remaining, warningLevel] = [asNumber(enablevalue), asNumber(warnkwh)]
+  return remaining !== null && warningLevel !== null && remaining < warningLevel
 }
 
 /** The same for the display on the meter's own page. It also warns of an unknown amount, and of debts where no level is set. */
 export function isLowOrUnknown({ enablevalue, warnkwh }: Pick<MeterRecord, 'enablevalue' | 'warnkwh'>) {
-  const left = asNumber(enablevalue)
-  return left === null || left < (asNumber(warnkwh) ?? 0)
+  const remaining = asNumber(enablevalue)
+  return remaining === null || remaining < (asNumber(warnkwh) ?? 0)
 }
 
 /** A figure as meters display it: two decimals, and what comes after them is cut off, not rounded. */

@@ -11,8 +11,8 @@ export interface AddressChoice {
 
 /** The account's addresses, to choose one from; undefined when they did not come. */
 export async function loadRootAddresses(): Promise<AddressChoice[] | undefined> {
-  const all = { pageNum: 1, pageSize: 99999, searchValue: '', vendingtype: 0 } as const
-  const reply = await afterPendingChanges(() => useStore().AC_RootAddressList(all))
+  const query = { pageNum: 1, pageSize: 99999, searchValue: '', vendingtype: 0 } as const
+  const reply = await afterPendingChanges(() => useStore().AC_RootAddressList(query))
   if (!succeeded(reply)) return undefined
   return (reply.listitem ?? []).map(({ id, idtype, name, addressinfo }) => ({
     title: addressinfo?.address ? `${name ?? ''}(${addressinfo.address})` : name,

@@ -139,10 +139,10 @@ test('once a tariff is deleted, a tap that began before the rows moved up asks a
   const before = performance.now()
   answer()
   await app.misses('加载')
-  const next = await app.sees('[删除]')
-  finger.tap(next, { time: before })
+  const nextDeleteButton = await app.sees('[删除]')
+  finger.tap(nextDeleteButton, { time: before })
   await app.misses('您是否确定要删除该电价？')
-  finger.tap(next, { x: 200 })
+  finger.tap(nextDeleteButton, { x: 200 })
   await app.sees('您是否确定要删除该电价？')
 })
 
