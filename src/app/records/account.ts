@@ -1,4 +1,4 @@
-// The signed-in user: personal data, accounts that receive money, messages and app versions.
+// The user: personal data, accounts that receive their money, messages and app versions.
 import type { Amount, Code, Id } from './common'
 
 export interface AccountRecord {
@@ -7,9 +7,9 @@ export interface AccountRecord {
   accountid?: string | null
   /** The nickname. */
   accountname?: string | null
-  /** Without its area code. */
+  /** Without the area code. */
   phone?: string | null
-  /** With its "+"; none counts as "+86". */
+  /** With its "+". "+86" by default. */
   areacode?: string | null
   /** 1 male, any other female. */
   sex?: Code
@@ -17,7 +17,7 @@ export interface AccountRecord {
   notes?: string | null
 }
 
-/** The account as it is saved: the login name goes as `newaccountid`. */
+/** `newaccountid` is the login name. */
 export type AccountUpdate = Omit<AccountRecord, 'accountid'> & { newaccountid?: string | null }
 
 export interface PasswordUpdate {
@@ -26,7 +26,7 @@ export interface PasswordUpdate {
   confirmpassword: string
 }
 
-/** An area code to choose from a list, without "+". */
+/** `phoneCode` has no "+". */
 export interface AreaCodeRecord {
   phoneCode: number | string
 }
@@ -37,10 +37,9 @@ export interface BindRecord {
   /** 1 Alipay, 2 WeChat. */
   bindtype: Code
   bindaccount?: string | null
-  /** The holder's name. */
   bindrealname?: string | null
   bindtime?: string | null
-  /** Null while it was never changed. */
+  /** Null if it was never changed. */
   modifytime?: string | null
   /** 1 company, 2 person. */
   paytype?: Code
@@ -50,16 +49,14 @@ export interface BindRecord {
   restmsg?: string | null
 }
 
-/** Such an account as it is added and changed. */
 export type Payee = Omit<BindRecord, 'bindtime' | 'modifytime'>
 
 /** The landlord's own Alipay account. */
 export interface AliBindRecord {
   hasbind?: boolean
-  /** Bound by account and name (`oldinfo`) instead of by the user's authorisation (`info`). */
+  /** Bound by account and name (`oldinfo`), not by the user's consent in Alipay (`info`). */
   isold?: boolean
   info?: {
-    /** Address of a picture. */
     avatar?: string | null
     nickname?: string | null
     province?: string | null
@@ -70,13 +67,12 @@ export interface AliBindRecord {
   oldinfo?: { bindaccount?: string | null; bindrealname?: string | null; status?: Code } | null
 }
 
-/** What Alipay answered when the user authorised the app: its `targetId` and `authCode`. */
+/** The `targetId` and the `authCode` from Alipay's reply. */
 export interface AliAuthorisation {
   state: string
   code: string
 }
 
-/** A message that was pushed to the phone. */
 export interface PushRecord {
   getuihid: Id
   createtime?: string | null
@@ -84,13 +80,12 @@ export interface PushRecord {
   data?: string | null
   /** 0 unread. */
   status?: Code
-  /** Both name the phone it went to; they are sent back to mark it read. */
+  /** These two identify the phone. Marking the message as read sends them back. */
   cid?: string | null
   devicetype?: Code
 }
 
 export interface PushHistoryQuery {
-  /** From `AccountRecord`. */
   accountid: string
   /** The push service's id of this phone. */
   cid: string
@@ -99,7 +94,7 @@ export interface PushHistoryQuery {
   pageSize: number
 }
 
-/** A published version of the app. The phone's update module gets the whole row, whatever else it holds. */
+/** The phone's update module gets the whole row, with all other fields. */
 export interface VersionRecord {
   versioncode: number | string
   /** 1: users must update. */
@@ -115,12 +110,11 @@ export interface VersionQuery {
 }
 
 export interface CancellationResultRecord {
-  /** The last request to give up the account: 0 failed, 2 under review. */
+  /** 0 failed, 2 under review. */
   optResult?: Code
   respMsg?: string | null
 }
 
-/** Numbers for the dashboard. */
 export interface CountRecord {
   tenantcount?: Amount
   metercount?: Amount

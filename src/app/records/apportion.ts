@@ -6,13 +6,12 @@ export interface ApportionEntry {
   apid: Id
   /** 1 by average, 2 by consumption, 3 other agreement. */
   type: Code
-  /** Day of the month on which the cost is shared out. */
+  /** Day of the month when the cost is shared out. */
   calctime: Code
-  /** The meter that takes part, if the entry names one. */
   pointid?: Id | null
 }
 
-/** The same, as it is saved: all meters of one shared cost. */
+/** Sets `type` (`aptype`), `calctime` (`aptimenum`) and all meters of a shared cost. */
 export interface ApportionUpdate {
   apid: Id
   aptype: Code
@@ -36,11 +35,11 @@ export interface ApportionFeeRecord {
   apvalue?: Amount
   /** As in `ApportionEntry`. */
   type?: Code
-  /** The order that paid it; none while it is unpaid. */
+  /** The order that paid it; null while it is unpaid. */
   payrecordid?: Id | null
 }
 
-/** Asked by the charged meter (`pointid`) or by the apportion meter (`apid`). */
+/** For the fees of a meter that takes part (`pointid`), or of an apportion meter (`apid`). */
 export interface ApportionFeeQuery extends Partial<Page> {
   pointid?: Id
   apid?: Id
@@ -48,9 +47,8 @@ export interface ApportionFeeQuery extends Partial<Page> {
   paystatus: 0 | 1
 }
 
-/** How much of a shared meter's cost a room bears, in relation to the other rooms. */
 export interface ApportionShare {
   roomid: Id
-  /** 1 to 99. */
+  /** 1 to 99: the room's share in relation to the other rooms. */
   weight: Amount
 }

@@ -1,15 +1,14 @@
-// Bank cards and accounts at the partner bank. Amounts are in yuan unless told otherwise.
+// Bank cards and accounts at the partner bank. Amounts are in yuan.
 import type { Amount, ByRole, Code, Id } from './common'
 
 export interface BankInfo {
   /** "DC" debit card, "CC" credit card. */
   cardType: string
-  /** The bank's code: names its logo, and its row in the bank-name table. */
+  /** The bank's code, also for its logo and its name in `bankname.ts`. */
   bank: string
   bankname: string
 }
 
-/** What the public look-up knows of a card number. */
 export interface CardLookupRecord {
   /** Whether it is a card's number. */
   validated?: boolean
@@ -17,7 +16,7 @@ export interface CardLookupRecord {
   cardType?: string
 }
 
-/** A card or a corporate account. Each call answers some of the fields. */
+/** A card or a corporate account. Each call returns only some of the fields. */
 export interface BankCardRecord {
   /** Number of the card or account. */
   acccardno?: string | null
@@ -37,11 +36,11 @@ export interface BankCardRecord {
   recstatus?: Code
   /** As a paying card: 0 not verified. */
   paystatus?: Code
-  /** Of the account's binding with the bank: 0 none, 1 bound, 2 waits for the amount check. */
+  /** The binding with the bank: 0 none, 1 bound, 2 waits for the amount check. */
   status?: Code
 }
 
-/** Who the account belongs to, as certified. */
+/** The certified holder of an account. */
 export interface CertifyRecord {
   customernm?: string | null
   /** ID number. */
@@ -52,7 +51,6 @@ export interface CertifyRecord {
   certtype?: string | null
 }
 
-/** With what somebody proves that a card is his. */
 interface CardHolder {
   phonenum: string
   realname: string
@@ -60,7 +58,6 @@ interface CardHolder {
   cardnum: string
 }
 
-/** What a text message confirms: its id, and the code that the user typed. */
 interface SmsConfirmation {
   msgid: string
   smscode: string
@@ -70,13 +67,13 @@ export interface PayCardRequest extends CardHolder {
   bankinfo: BankInfo
 }
 
-/** Makes a card the one that receives the user's money. */
+/** For a card that receives the user's money. */
 export interface PrivateBindRequest extends CardHolder, SmsConfirmation {
   bankinfo?: BankInfo
   remarks?: string
 }
 
-/** The same for a corporate account. The newer form also names who stands for the company. */
+/** For a corporate account that receives the user's money. Older pages send none of the optional fields. */
 export interface PublicBindRequest {
   realname: string
   cardnum: string
@@ -92,7 +89,7 @@ export interface PublicBindRequest {
   agentid?: string
 }
 
-/** The recharge of one meter, and what is owed beside. The amounts are those of `RechargeRequest`. */
+/** The recharge of one meter and the fees paid along with it, as in `RechargeRequest`. */
 export interface CardPurchase {
   pointid: Id
   money: Amount
@@ -103,7 +100,6 @@ export interface CardPurchase {
   othermoney?: Amount
 }
 
-/** Pays a recharge by card. */
 export interface BankPayRequest extends CardPurchase, CardHolder, SmsConfirmation, ByRole {
   bankinfo?: BankInfo
   orderid?: 0
@@ -111,16 +107,16 @@ export interface BankPayRequest extends CardPurchase, CardHolder, SmsConfirmatio
 
 export interface PaySmsRequest extends ByRole {
   phonenum: string
-  /** All that is to be paid. */
+  /** The total. */
   money: Amount
   pointid: Id
-  /** What the code is for: 2 a payment. */
+  /** 2: the code is for a payment. */
   forwhat?: 2
 }
 
 export interface BindSmsRequest {
   phonenum: string
-  /** What the code is for: 5 binding a card. */
+  /** 5: the code is for binding a card. */
   forwhat: 5
   systemid?: Code
 }

@@ -1,25 +1,22 @@
-// The kinds of value that records are made of. A field typed with one value only (`type: 0`) is wanted by the service and
-// always the same.
+// Types for the fields of all records. A field with only one possible value (`type: 0`) is required by the service.
 
-/** A number or its digits in a text: compare through `asNumber` (util/asNumber.ts), which keeps nothing apart from 0. */
+/** A number, or its digits as text. Compare through `asNumber`, which doesn't take null or "" for 0. */
 export type Code = number | string | null
 
-/** Money, energy or water: a number or a decimal text. What a user typed is sent as it was typed. */
+/** Money, energy or water, as a number or as text. What the user typed is sent unchanged. */
 export type Amount = number | string | null
 
-/** Handed back as it came, never read. */
+/** Sent back as it came. */
 export type Id = number | string
 
-/** A request that says nothing: `{}`. */
 export type NoFields = Record<string, never>
 
-/** For calls that take their path from the caller's role (Menutype). */
 export interface ByRole {
   systemid: Code
 }
 
 export interface Page {
-  /** From 1. */
+  /** Starts at 1. */
   pageNum: number
   pageSize: number
 }

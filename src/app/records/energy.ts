@@ -1,4 +1,3 @@
-// Energy and water used over time.
 import type { Amount, Code, Id, Page, Period } from './common'
 
 /** An hour, a day or a month of an electricity meter's history. */
@@ -13,20 +12,19 @@ export interface EnergyPoint {
 export interface WaterDataPoint {
   datatime: string
   totalvalue?: Amount
-  /** What remains. */
+  /** What remains of the prepaid water. */
   minflow?: Amount
 }
 
 export interface HistoryQuery extends Period, Page {
   pointid: Id
-  /** The period is 1 a day, 2 a month, 3 a year. */
+  /** The length of the period: 1 a day, 2 a month, 3 a year. */
   datatype: 1 | 2 | 3
   searchType: 0
   sortType: 1
   searchValue: ''
 }
 
-/** What one meter used in a month. */
 export interface MeterEnergyRow {
   metername?: string | null
   meternum?: string | null
@@ -43,7 +41,7 @@ export interface EnergyAnalysisQuery {
 }
 
 export interface EnergyAnalysisRecord {
-  /** There while the analysis isn't finished: `result` 1 with a `status` other than 1 is still running, another `result` failed. */
+  /** Missing, or both 1: the analysis is finished. Only `result` 1: it is still running. Any other `result`: it has failed. */
   svrstatus?: { result?: Code; status?: Code } | null
   suggestlist?: string[] | null
   sumlist?: AnalysisItem[] | null
@@ -57,6 +55,5 @@ export interface AnalysisItem {
 
 export interface AnalysisChartData {
   listitem?: AnalysisItem[] | null
-  /** Written after each value. */
   yunit?: string | null
 }

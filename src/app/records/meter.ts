@@ -8,14 +8,14 @@ export interface MeterRecord {
   /** 11 characters. */
   meterno?: string | null
   metername?: string | null
-  /** 9: an apportion meter, which measures a cost that several rooms share. Any other: an ordinary one. */
+  /** 9: an apportion meter. */
   type?: Code
   /** -1 unknown, 0 keypad, 10 WiFi, 11 GPRS single-phase, 12 NB, 13 NB water, 17 GPRS three-phase. 1 to 19 are on a network. */
   metertype?: Code
   /** 0 electricity, 1 water. */
   devicetype?: Code
 
-  /** The concentrator it hangs on. */
+  /** The concentrator that connects it to the network. */
   rtuid?: Id | null
   /** Its address there. */
   commaddress?: string | null
@@ -42,31 +42,31 @@ export interface MeterRecord {
   ctrlstatus?: Code
   /** 0: the landlord has switched the supply off, and the tenant may not switch it on. */
   landrelay?: Code
-  /** Whether the relay is switched by token commands; if not, only the landlord switches it, remotely. */
+  /** Whether token commands switch the relay. If not, only the landlord can switch it, remotely. */
   cantokenrelay?: boolean | Code
   /** 1: can be recharged without a payment. */
   canfake?: Code
 
-  /** The last task: 0 waiting, 1 in progress, 2 finished; null without one. */
+  /** The last task: 0 waiting, 1 in progress, 2 finished; null if there is none. */
   optstatus?: Code
-  /** How it ended: 1 success, 0 failure, null not known. */
+  /** Its result: 1 success, 0 failure, null unknown. */
   excret?: Code
 
-  /** The fixed-consumption mode, if it has one, with that mode's fields. */
+  /** The meter's fixed-consumption mode, with the fields of `FixModeRecord`. */
   fixmid?: Id | null
   fixmname?: string | null
   fixmvalue?: Amount
   monthly?: Code
   enabledays?: Amount
-  /** End of the current period. */
+  /** The end of the current period. */
   fixexpiretime?: string | null
 
-  /** Shared costs in force; an empty text stands for none. */
+  /** The shared costs in force; "" if there are none. */
   currentapportionsetting?: ApportionEntry[] | '' | null
-  /** Taken when there are none in force. */
+  /** Used if none are in force. */
   apportionsetting?: ApportionEntry[] | '' | null
 
-  /** The tenant: a mobile number of +86, or else area code, "_" and number. Older accounts have only one of the next two. */
+  /** The tenant: a Chinese mobile number, or area code, "_" and number. Older accounts have only one of the next two. */
   useraccountid?: string | null
   useraccid?: string | null
   username?: string | null
@@ -85,10 +85,9 @@ export interface MeterRecord {
   remark?: string | null
 }
 
-/** A water meter has the fields of an electricity meter, in m³ and yuan per m³. */
+/** The same in m³ and yuan per m³. */
 export type WaterMeterRecord = MeterRecord
 
-/** A row of the meter lists. */
 export type MeterListItem = Pick<
   MeterRecord,
   | 'pointid'
@@ -103,21 +102,21 @@ export type MeterListItem = Pick<
   | 'excret'
   | 'cantokenrelay'
 > & {
-  /** 1: controlled in the alternative mode. */
+  /** 1: another control mode, shown by an icon. */
   ctrlmodel?: Code
 }
 
 export interface MeterListQuery extends Page {
-  /** Where to look for the text: 0 in the meter number, 1 in the name. */
+  /** What to search: 0 meter numbers, 1 names. */
   searchType: Code
   searchValue: string
   /** 0 by number, 1 by name; 10 and 11 the same, descending. */
   sortType: Code
   type: 0
   warnflag: 0
-  /** Kinds wanted; all unless given. */
+  /** The `type`s of the wanted meters; all by default. */
   typelist?: number[]
-  /** `userid` of the tenants whose meters are wanted. */
+  /** The `userid`s of the tenants whose meters are wanted. */
   tenantidlist?: Id[]
 }
 
@@ -127,7 +126,6 @@ export interface MeterEasyItem {
   metershow: string
 }
 
-/** A new meter of either kind. */
 export interface AddMeterRequest {
   meterno: string
   metername: string
@@ -135,7 +133,7 @@ export interface AddMeterRequest {
   addresscode?: string
   timezone?: string
   remark: string
-  /** The tenant's account, written as in `MeterRecord.useraccountid`. Both hold the same. */
+  /** The tenant, as in `MeterRecord.useraccountid`. Both fields hold the same. */
   username: string
   usernickname: string
   priceid: Id
@@ -145,9 +143,9 @@ export interface AddMeterRequest {
 
   /** The next four are for apportion meters; others send false, 1, 1 and no list. */
   isapportion: boolean
-  /** 1 by average, 2 by consumption, 3 other agreement. */
+  /** `type` of `ApportionEntry`. */
   aptype: number
-  /** Day of the month on which the cost is shared out. */
+  /** `calctime` of `ApportionEntry`. */
   aptimenum: number
   /** Meters that share the cost. */
   pointidlist?: Id[]
@@ -157,7 +155,7 @@ export interface AddMeterRequest {
   firstdate?: string | null
 }
 
-/** An edited meter of either kind: fields that no form shows go back as they came. */
+/** Fields that no form shows are sent back unchanged. */
 export interface MeterUpdateRequest extends Pick<
   MeterRecord,
   | 'pointid'
@@ -178,13 +176,12 @@ export interface MeterUpdateRequest extends Pick<
   usernickname?: string | null
 }
 
-/** A tenant with the number of meters of each kind. */
 export interface TenantRecord {
   userid: Id
-  /** 0 together with `userid`: has no account yet. */
+  /** 0, like `userid`, if the tenant has no account yet. */
   mainid?: Id
   loginid?: string | null
   phone?: string | null
-  /** `devicetype` 0 electricity, 1 water. */
+  /** The number of meters by `devicetype`: 0 electricity, 1 water. */
   listitem?: { devicetype: Code; count: number }[] | null
 }

@@ -9,7 +9,7 @@ export interface DeviceTreeNode {
 }
 
 export interface DeviceQuery {
-  /** The node whose devices are wanted. */
+  /** The node whose devices are listed. */
   objId: Id
   objType: Id
   treeType: 6
@@ -59,7 +59,6 @@ export interface SwitchCommand {
   objectid: number
   content: { name: string; data: string }
   requestid: string
-  /** Drawn at random for each command. */
   taskid: number
 }
 

@@ -1,4 +1,3 @@
-// What the operator publishes.
 import type { Id } from './common'
 
 export interface NoticeRecord {
@@ -14,7 +13,7 @@ export interface NoticeDetail {
   pictureUrl?: string | null
 }
 
-/** The notice to all users, one text a language. */
+/** The notice to all users, in Chinese and English. */
 export interface AppNoticeRecord {
   /** "true" or "false". */
   cn_isshow?: string | boolean
@@ -23,7 +22,7 @@ export interface AppNoticeRecord {
   en_title?: string | null
   cn_value?: string | null
   en_value?: string | null
-  /** Where the text leads, in either language. */
+  /** The link in the text, for both languages. */
   cn_url?: string | null
 }
 

@@ -1,18 +1,18 @@
-// Buying energy or water, and the bills of it. Money is in yuan unless told otherwise.
+// Recharges and their bills. Money is in yuan, except in `BankMoneyRecord`.
 import type { Amount, ByRole, Code, Id } from './common'
 
 export interface RechargeRequest extends ByRole {
-  /** Missing when the meter could not be read. */
+  /** Missing if the meter could not be loaded. */
   pointid?: Id
   bindtype: 1
   mode: 2
-  /** The energy or water alone. */
+  /** For energy or water alone. */
   money: Amount
-  /** As in `Paymethod` (`features/recharge/orders.ts`); 1 also where nothing is paid. */
+  /** `Paymethod` in `features/recharge/orders.ts`; sent even if nothing is paid. */
   paymethod: 9 | 1
   /** 1: without a payment. */
   fakepay?: 1
-  /** `apportionid` of the shared-cost fees paid along; the next three are their sum, their number and the first of them. */
+  /** `apportionid` of the shared-cost fees paid along; then their sum, their number and the first of them. */
   aplist?: Id[]
   apmoney?: Amount
   apcount?: number
@@ -22,7 +22,7 @@ export interface RechargeRequest extends ByRole {
 }
 
 export interface RechargeReply {
-  /** What the phone's Alipay module takes. */
+  /** Opens Alipay. */
   value?: string | null
   /** The order's number. */
   outtradeno?: string | null
@@ -32,7 +32,6 @@ export interface PayResultRecord {
   /** 2 paid, 0 and 1 in progress, any other failed. */
   status?: Code
   subject?: string | null
-  /** What was bought, with the tokens for the meter. */
   listitem?: BoughtItem[] | null
   meterinfo?: OrderMeterInfo | null
 }
@@ -44,11 +43,10 @@ export interface BoughtItem {
   /** In m³ for a water meter. */
   kwh?: Amount
   money?: Amount
-  /** 20 digits. */
   token?: string | null
 }
 
-/** What an order was for. Rows of bills carry it as JSON text. */
+/** What an order was for. */
 export interface OrderMeterInfo {
   meterno?: string | null
   metername?: string | null
@@ -59,19 +57,15 @@ export interface OrderMeterInfo {
   /** Rent. */
   mrent?: Amount
   othermoney?: Amount
-  /** The shared-cost fees in it. */
   aplist?: Id[] | null
 }
 
-/** A row of the monthly receipts and payments by Alipay. */
+/** A receipt or a payment by Alipay. */
 export interface MoneyRecord {
   createtime?: string | null
   metername?: string | null
   meterno?: string | null
-  /**
-   * 0 electricity, 1 rent, 2 water, 5 shared electricity, 6 other, 9 several fees of an electricity meter,
-   * 10 several fees of a water meter.
-   */
+  /** 0 electricity, 1 rent, 2 water, 5 shared electricity, 6 other, 9 several electricity fees, 10 several water fees. */
   feetype?: Code
   money?: Amount
   kwh?: Amount
@@ -88,19 +82,19 @@ export interface MoneyRecord {
   totalAmount?: Amount
 }
 
-/** The same by bank card. */
+/** A receipt or a payment by bank card. */
 export interface BankMoneyRecord {
   createtime?: string | null
   /** 0 unpaid, 2 paid, 3 failed. */
   status?: Code
   /** In fen. */
   txnamt?: Amount
-  /** What the bank keeps of it, in fen. */
+  /** The bank's fee, in fen. */
   txnfee?: Amount
   /** An `OrderMeterInfo` as JSON text. */
   meterinfo?: string | null
   metername?: string | null
-  /** What the bank said: show the first that isn't empty. */
+  /** The bank's message: the first of these that isn't empty. */
   uptrespmsg?: string | null
   uptrespcode?: string | null
   respmsg?: string | null
@@ -111,7 +105,7 @@ export interface OrderRecord extends Omit<OrderMeterInfo, 'mrent' | 'aplist'> {
   createtime?: string | null
   /** 0 unpaid, 2 paid, 3 failed, 11 cancelled. */
   status?: Code
-  /** An `OrderMeterInfo` as JSON text. A row without it may carry the parts itself. */
+  /** An `OrderMeterInfo` as JSON text. Rows without it may have its fields themselves. */
   meterinfo?: string | null
   rent?: Amount
   /** 1 Alipay, 2 bank card, 4 InterSwitch, 128 without a payment, 129 the same for a fixed period, 256 technician's token. */

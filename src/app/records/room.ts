@@ -1,16 +1,15 @@
-// Rented rooms: the addresses they belong to, their devices, agreements and money (in yuan).
+// Rented rooms with their addresses, devices, agreements and money (in yuan).
 import type { Amount, ByRole, Code, Id, Page } from './common'
 
 /** A text, or milliseconds since 1970. */
 export type RoomTime = string | number | null
 
-/** Names a room or an address; it takes both fields. */
+/** Identifies a room or an address, by both fields together. */
 export interface NodeId {
   id: Id
   idtype: Id
 }
 
-/** Room calls take their path from this role: the landlord's, or else the tenant's. */
 export interface ByAccount {
   accountType?: Code
 }
@@ -44,7 +43,6 @@ export interface RoomCountRecord {
   WaterCount?: Amount
 }
 
-/** A room with its tenant and the agreement in force. */
 export interface RoomDetailRecord {
   roomDisc?: string | null
   /** 0 not rented, 2 rented, 4 waits for the tenant's answer. */
@@ -58,11 +56,11 @@ export interface RoomDetailRecord {
   agreementId?: Id | null
   /** Per month. */
   rentMoney?: Amount
-  /** Months paid ahead. */
+  /** Months paid in advance. */
   prepaid?: Amount
   startTime?: RoomTime
   dueTime?: RoomTime
-  /** Last day for the next rent; then its amount, what is paid of it and what is overdue. */
+  /** The next rent: its last day, its amount, what is paid of it and what is overdue. */
   timeOfPayment?: RoomTime
   totalAmountMoney?: Amount
   paidAmountMoney?: Amount
@@ -98,7 +96,6 @@ export interface RoomDeviceRequest extends NodeId {
   vendingtype: 9
 }
 
-/** A new meter that several rooms share. */
 export interface SharedDeviceRequest extends NodeId {
   meterno: string
   metername: string
@@ -108,7 +105,7 @@ export interface SharedDeviceRequest extends NodeId {
   ispostpaid: true
 }
 
-/** A new address, or a room at one (`objectid` and `objecttype` are the address's `id` and `idtype`). */
+/** A new address, or a room at one: `objectid` and `objecttype` are then the address's `id` and `idtype`. */
 export interface PhysicsStructRecord {
   isroot: boolean
   isroom: boolean
@@ -133,7 +130,6 @@ export interface RootAddressRecord extends NodeId {
   addressinfo?: AddressInfo | null
 }
 
-/** A concentrator, through which meters reach the network. */
 export interface RtuRecord {
   rtuid: Id
   /** Name. */
@@ -168,16 +164,16 @@ export interface AgreementRecord {
 export interface AgreementTerms {
   agreementDisc?: string | null
   startTime: RoomTime
-  /** The room; a new agreement names its `idtype` as well. */
+  /** The room's `id`. Only new agreements send its `idtype`, too. */
   objectId: Id
   objectType?: Id
   /** Per month. */
   rentMoney: Amount
-  /** Months paid ahead. */
+  /** Months paid in advance. */
   prepaid: Amount
 }
 
-/** Without terms and lease the tenant lives there without paying rent through the app. */
+/** Without `obj` and `lease`, the tenant pays no rent through the app. */
 export interface RentOutRequest extends NodeId {
   type: 1
   /** The tenant's phone number. */
@@ -194,18 +190,17 @@ export interface RenewalRequest {
   lease: Amount
 }
 
-/** A room's order for energy, water or rent, to be paid by card or without a payment. */
+/** An order for a room's energy, water or rent, to be paid by card or without a payment. */
 export interface RoomOrder {
   orderid?: Id
   paymoney?: Amount
 }
 
-/** A change of a room's money for energy and water. */
 export interface WalletChangeRecord {
   createtime?: RoomTime
   /** 1 recharge, 2 for a device, 3 for a shared cost, 9 check-out; 11, 12 and 13 pay back 1, 2 and 3. */
   changetype?: Code
-  /** Below 0: money out. */
+  /** Negative if money goes out. */
   changevalue?: Amount
   totalafter?: Amount
   info?: string | null

@@ -1,4 +1,3 @@
-// What energy costs: tariffs and fixed-consumption modes.
 import type { Amount, Code, Id, Page } from './common'
 
 export interface PriceRecord {
@@ -12,7 +11,6 @@ export interface PriceRecord {
 /** The same for water, in yuan per m³. */
 export type WaterPriceRecord = PriceRecord
 
-/** Lists of tariffs want five fields that never change. */
 export interface PriceListQuery extends Page {
   priceid: 1
   pricename: ''
@@ -28,16 +26,14 @@ export interface PriceEasyItem {
   pricevalue?: Amount
 }
 
-/** What tariffs may cost, as the service tells it. */
 export type PriceLimits = Partial<Record<'eleMin' | 'eleMax' | 'waterMin' | 'waterMax', Amount>>
 
-/** The range of one kind of tariff. Null until the service has told. */
+/** The allowed prices of one kind of tariff; null until the service has sent them. */
 export interface PriceLimitRecord {
   minPrice: Amount
   maxPrice: Amount
 }
 
-/** Energy paid by the period instead of by the kWh. */
 export interface FixModeRecord {
   fixmid: Id
   fixmname?: string | null
@@ -46,9 +42,9 @@ export interface FixModeRecord {
   /** 1: a period is a calendar month. 0: it is `enabledays` days. */
   monthly?: Code
   enabledays?: Amount
-  /** Days of warning before the end. */
+  /** How many days before the end the meter warns. */
   warndays?: Amount
-  /** Days the meter may still be used after it. */
+  /** Days for which the meter still works after the end. */
   owndays?: Amount
   remarks?: string | null
 }

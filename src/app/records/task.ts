@@ -2,13 +2,12 @@
 import type { Amount, ByRole, Code, Id } from './common'
 import type { Tokentype } from './tokenKinds'
 
-/** A task of a meter. A recharge is one too. */
 export interface TaskRecord {
   payrecordid: Id
   pointid: Id
   metername?: string | null
   meterno?: string | null
-  /** When it was paid or asked for. */
+  /** When it was paid or requested. */
   paytime?: string | null
   createtime?: string | null
   /** When the meter carried it out. */
@@ -19,9 +18,8 @@ export interface TaskRecord {
   money?: Amount
   /** In m³ for a water meter. */
   kwh?: Amount
-  /** Yuan per kWh; the limit in W for `limitPower`; the relay for `switchBy…`, where 0 closes it. */
+  /** Yuan per kWh; for `limitPower` the limit in W; for `switchBy…` the relay, where 0 closes it. */
   price?: Amount
-  /** 20 digits that the meter takes. */
   token?: string | null
   /** 0 waiting, 1 in progress, 2 finished, 9 delayed. */
   optstatus?: Code
@@ -31,15 +29,14 @@ export interface TaskRecord {
   notes?: string | null
 }
 
-/** A command that reaches the meter as a token. */
 export interface TokenCommand extends ByRole {
   pointid: Id
   tokentype: Tokentype
-  /** The limit in W for `limitPower`; the supply for `switchBy…`, where 1 is on. */
+  /** For `limitPower` the limit in W; for `switchBy…` 1 switches the supply on. */
   value: Amount
 }
 
-/** A remote command, which needs no token. */
+/** A remote command without a token. */
 export interface RelayRecord {
   logtime?: string | null
   /** 0: the landlord switched the relay. */
@@ -50,7 +47,7 @@ export interface RelayRecord {
   oprtime?: string | null
 }
 
-/** Where to find a meter on the network: `address` is its `commaddress`. */
+/** A meter on the network; `address` is its `commaddress`. */
 interface Remote {
   rtuid?: Id | null
   address?: string | null
@@ -59,7 +56,6 @@ interface Remote {
 }
 
 export interface RelayCommand extends Remote {
-  /** Whether the supply shall be on. */
   on: boolean
 }
 
@@ -69,7 +65,6 @@ export interface InstantQuery extends Remote, ByRole {
   bending?: 8 | 6
 }
 
-/** What the meter measures right now. Any value may be missing. */
 export interface InstantReading {
   DataTime?: string | null
   /** Energy counted so far, kWh. */

@@ -1,10 +1,10 @@
-// Electricity or water. What is sent or stored tells it by a code, and each field has codes of its own.
+// Electricity or water: each field that tells them apart has codes of its own.
 import { asNumber } from '@/app/util/asNumber'
 import { codeTable, nameOfCode } from '@/app/util/codes'
 
 export type UtilityKind = 'electricity' | 'water'
 
-/** `devicetype` of a meter. That of a phone tells its system. */
+/** `devicetype` of a meter. For a phone, it is the system. */
 export const devicetypes = codeTable({ electricity: 0, water: 1 })
 export const parseDevicetype = (code: unknown): UtilityKind | undefined => nameOfCode(devicetypes, code)
 
@@ -12,7 +12,7 @@ export const parseDevicetype = (code: unknown): UtilityKind | undefined => nameO
 export const hzmetertypes = codeTable({ electricity: 1, water: 2 })
 export const parseHzmetertype = (code: unknown): UtilityKind | undefined => nameOfCode(hzmetertypes, code)
 
-/** `paydevtype` of the recharge that is stored for the card pages. Any code but that of electricity counts as water. */
+/** `paydevtype` of the recharge that is stored for the card pages. All other codes count as water. */
 export const paydevtypes = codeTable({ electricity: 0, water: 1 })
 export const parsePaydevtype = (code: unknown): UtilityKind =>
   asNumber(code) === paydevtypes.electricity ? 'electricity' : 'water'
