@@ -1,7 +1,5 @@
-// Charts on canvases of the page itself, as the older screens draw them: a CanvasChart gives a canvas its name, and a chart
-// made for that name draws there.
-//
-//   new G2.Chart({ container: 'c1' }).render(options)
+// Connects the charts of the older screens with their canvases: `new G2.Chart({ container: 'c1' })` draws on the `CanvasChart` of
+// that name.
 import type { ECharts, EChartsCoreOption } from 'echarts/core'
 
 interface Canvas {
@@ -12,7 +10,7 @@ interface Canvas {
 const canvases = new Map<string, Canvas>()
 
 export const CanvasElement = {
-  /** A later canvas of the same name takes the place of this one. Returns what to call when the canvas leaves the page. */
+  /** A later canvas of the same name replaces this one. Returns the function to call when the canvas is removed. */
   init(container: string, element: HTMLCanvasElement) {
     const canvas: Canvas = { element }
     canvases.set(container, canvas)
@@ -29,7 +27,7 @@ class Chart {
     this.canvas = canvas
   }
 
-  /** Draws these options of the chart library in place of what the canvas showed. Lengths are units of the canvas. */
+  /** Replaces what the canvas shows. Lengths are px of the canvas, whatever its size on the screen. */
   async render(options: EChartsCoreOption) {
     const { init } = await import('./chartLibrary')
     this.canvas.chart ??= init(this.canvas.element)

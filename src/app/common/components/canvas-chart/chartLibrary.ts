@@ -1,4 +1,4 @@
-// The chart library with the kinds of chart that the older screens draw.
+// ECharts with the chart types of the older screens.
 import {
   BarChart,
   CandlestickChart,

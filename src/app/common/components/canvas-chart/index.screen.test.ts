@@ -21,7 +21,7 @@ const isBlank = (canvas: HTMLCanvasElement) =>
     .getImageData(0, 0, canvas.width, canvas.height)
     .data.some(value => value > 0)
 
-test('a chart is drawn on the canvas of its name, once the page is told that the canvas is ready', async () => {
+test('draws a chart on the canvas of its name after `onChartReady`', async () => {
   const onOnChartReady = vi.fn(({ target }: { target: { container: string } }) =>
     new G2.Chart(target).render({ animation: false, series: [{ type: 'pie', data: [30, 70] }] }),
   )
@@ -34,7 +34,7 @@ test('a chart is drawn on the canvas of its name, once the page is told that the
   expect(onOnChartReady.mock.lastCall).toMatchObject([{ target: { container: '0-c2', element: second } }])
 })
 
-test('a plot is drawn again when one of its rows changes', async () => {
+test('redraws a plot when one of its rows changes', async () => {
   const canvasdata = reactive([1, 5, 3].map((tem, day) => ({ time: `${day + 1}`, tem, city: '北京' })))
   const [canvas] = show(() => [h(LinePlot, { canvasdata })])
   await vi.waitFor(() => expect(isBlank(canvas!)).toBe(false), 10_000)

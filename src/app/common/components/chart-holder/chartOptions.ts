@@ -1,6 +1,6 @@
-/** The options of the chart library (echarts), as plain data without functions. */
+/** ECharts options without functions: phone apps get them as JSON. */
 export interface ChartOptions {
-  /** Names the chart when a tap on its x-axis is reported. */
+  /** Sent to the phone app with each tap on the x-axis. */
   tag?: string
   xAxis?: unknown
   series?: { name?: string; [option: string]: unknown }[]

@@ -1,5 +1,5 @@
-// The page that draws a chart: chart.html. It runs in a frame of the app, or in the web view of a phone app's `mychart`
-// element, so that the chart library is loaded only where there is a chart.
+// Draws the chart of chart.html, which runs in an iframe or in the web view of a phone app's `mychart` element. So only pages
+// with a chart load ECharts.
 import { LineChart, PieChart } from 'echarts/charts'
 import { GridComponent, LegendPlainComponent, TooltipComponent } from 'echarts/components'
 import { init, use } from 'echarts/core'
@@ -9,15 +9,15 @@ import type { ChartOptions } from './chartOptions'
 
 export interface ChartPage {
   setHeight(px: number): void
-  /** Shows a chart: a record of data, or its JSON text. */
+  /** A string holds the options as JSON. */
   setOption(options: ChartOptions | string): void
-  /** The phone app's side: told of taps on the labels of the x-axis. */
+  /** Set by the phone app, for taps on the labels of the x-axis. */
   android?: { clickX(tag: string | undefined, value: unknown): void }
 }
 
 use([LineChart, PieChart, GridComponent, LegendPlainComponent, TooltipComponent, LegacyGridContainLabel, CanvasRenderer])
 
-/** What a record leaves open is set for a phone: the plot takes the whole width, and a finger needn't hit a point. */
+/** The theme of the chart: the plot fills the width, and a finger needn't hit a point. */
 const phoneDefaults = {
   grid: { left: 44, right: 20, top: 24, bottom: 64 },
   tooltip: { trigger: 'axis', confine: true },
@@ -43,6 +43,6 @@ page.setOption = optionsOrText => {
   const options: ChartOptions = typeof optionsOrText === 'string' ? JSON.parse(optionsOrText) : optionsOrText
   tag = options.tag
   chart.setOption(options, true)
-  // The labels of an axis take taps only when told to.
+  // Without `triggerEvent`, the labels of an axis report no taps.
   if (options.xAxis) chart.setOption({ xAxis: [options.xAxis].flat().map(() => ({ triggerEvent: true })) })
 }

@@ -26,7 +26,7 @@ function show(options: ReturnType<typeof createChartOptions>) {
   return place
 }
 
-test('in a browser the chart is drawn in its frame and follows its record', async () => {
+test('draws the chart in a frame, and again when its options change', async () => {
   const options = createChartOptions()
   show(options)
   const frame = page.getByTitle('用电量').element() as HTMLIFrameElement
@@ -39,9 +39,9 @@ test('in a browser the chart is drawn in its frame and follows its record', asyn
 })
 
 test.each<[string, (frame: HTMLIFrameElement) => unknown]>([
-  ['the server says that it has no', frame => (frame.srcdoc = '502 Bad Gateway')],
-  ['the connection is lost on the way to the', frame => (frame.src = 'http://127.0.0.1:9/')],
-])('where %s page for charts, nothing foreign shows, and the next choice asks anew, once', async (_, breakFrame) => {
+  ['the server has no chart page', frame => (frame.srcdoc = '502 Bad Gateway')],
+  ['the connection is lost', frame => (frame.src = 'http://127.0.0.1:9/')],
+])('hides the frame if %s, and loads it again, once, on the next change', async (_, breakFrame) => {
   const options = createChartOptions()
   const place = show(options)
   const frame = () => place.querySelector('iframe')!
@@ -60,7 +60,7 @@ test.each<[string, (frame: HTMLIFrameElement) => unknown]>([
   expect(place.querySelector('button')).toBeNull()
 })
 
-test('a phone app that draws charts gets the record as text, encoded twice', async () => {
+test('passes the options to a phone app that draws charts, as JSON encoded twice', async () => {
   window.phoneShell = { environment: { platform: 'android' }, drawsCharts: true }
   const options = createChartOptions()
   const element = show(options).querySelector('mychart')!
@@ -70,7 +70,7 @@ test('a phone app that draws charts gets the record as text, encoded twice', asy
   await expect.poll(() => receivedOptions()).toEqual(options)
 })
 
-test('a tap on a label of the x-axis is reported once, however often the chart was set', async () => {
+test('reports a tap on the x-axis once, even if the options were set twice', async () => {
   show(createChartOptions())
   const frame = page.getByTitle('用电量').element() as HTMLIFrameElement
   await vi.waitFor(() => expect(frame.contentDocument?.querySelector('canvas')).toBeTruthy(), 10_000)

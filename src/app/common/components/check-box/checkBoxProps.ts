@@ -1,11 +1,11 @@
 export interface CheckBoxProps {
   title?: string
-  /** Comes back unchanged in every report; the control never reads it. */
+  /** Returned unchanged in every report. */
   value?: string | number | object
   checked?: boolean
   disabled?: boolean
   hasTopBorder?: boolean
-  /** Pictures and the colour of a ticked title, in place of the usual ones. */
+  /** Replaces the usual pictures, and the colour of a ticked title. */
   config?: {
     checkedIcon?: string
     unCheckedIcon?: string

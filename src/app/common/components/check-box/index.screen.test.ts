@@ -15,7 +15,7 @@ function show(props: CheckBoxProps) {
   return reports
 }
 
-test('ticks by itself where the screen keeps no state', async () => {
+test('ticks even if the page does not keep the state', async () => {
   const reports = show({ title: '记住密码', value: 'remember' })
 
   await box.click()
@@ -29,7 +29,7 @@ test('ticks by itself where the screen keeps no state', async () => {
   ])
 })
 
-test('follows the screen when the screen changes its mind, and only then', async () => {
+test('changes when the page changes `checked`, not when it changes the title', async () => {
   const props = reactive<CheckBoxProps>({ title: '同意', checked: false })
   show(props)
   await box.click()
@@ -62,7 +62,7 @@ test('shows a tick even when its picture cannot be loaded', async () => {
   await expect.poll(() => tick().naturalWidth).toBeGreaterThan(0)
 })
 
-test('the row hands a record back as it is', async () => {
+test('reports the value of a row unchanged', async () => {
   const value = { id: 7 }
   const reports: CheckBoxReport[] = []
   mount(() => h(CheckRow, { title: '记住密码', value, onCheckBoxItemChecked: report => reports.push(report) }))

@@ -4,7 +4,7 @@ export interface PlotRow {
   city: string
 }
 
-/** A chart of 400 x 400 in the upper left corner of its canvas: 100 for the labels on the left, 95 below, 20 above, 10 right. */
+/** The chart takes 400 × 400 px in the upper left corner of its canvas, labels included. */
 export function plotOptions(rows: PlotRow[]) {
   const times = [...new Set(rows.map(({ time }) => String(time)))]
   const cities = [...new Set(rows.map(({ city }) => city))]

@@ -9,7 +9,7 @@ test.each([
   [{ buttonType: 3 }, ['left']],
   [{ buttonType: 3, rightButton: 'bin.png' }, ['left', 'right']],
   [{ buttonType: 4 }, []],
-])('taps on the bar %o report %o', (props, expected) => {
+])('reports taps on the buttons of a bar with %o: %o', (props, expected) => {
   const reportedTaps: string[] = []
   const place = document.createElement('div')
   const app = createApp(() =>

@@ -4,14 +4,14 @@ import { mount } from '../../../../../tests/mount'
 import { openScreen } from '../../../../../tests/openScreen'
 import RollNotice from './index.vue'
 
-test('the first announcement leads to all of them', async () => {
+test('opens the list of announcements from the latest one', async () => {
   const app = await openScreen('warn')
   mount(() => h(RollNotice))
   await app.tap('系统维护通知: 每日23:59至00:01为系统维护时间，期间无法充值。')
   await app.isAt('/noticelist')
 })
 
-test('without announcements the line says nothing, and still leads to their list', async () => {
+test('opens the list even if there are no announcements', async () => {
   const app = await openScreen('warn')
   app.stub('/notices/col/txt/G/list', [])
   mount(() => h(RollNotice))

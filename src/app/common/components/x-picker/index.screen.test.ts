@@ -10,7 +10,7 @@ readLanguage()
 let app: App
 afterEach(() => app.unmount())
 
-/** A page that closes its picker whenever it is asked to, and writes down what it hears. */
+/** Records the events of a picker, and closes it when it asks for that. */
 function openPicker(props: object, show = false) {
   const events: unknown[] = []
   const state = reactive({ show })
@@ -35,7 +35,7 @@ const expectInTheMiddle = (name: string) => {
 }
 const waitUntilInTheMiddle = (name: string) => vi.waitFor(() => expectInTheMiddle(name), 15_000)
 
-/** Scrolls as a screen reader does, or a test that is about to tap an entry. The wheel hears of it with the next frame. */
+/** Scrolls like a screen reader, or like a test before a tap. The scroll event comes with the next frame. */
 const scrollTo = (name: string) => entry(name).element().scrollIntoView({ block: 'center' })
 function turnTo(name: string) {
   entry(name)
@@ -47,7 +47,7 @@ async function waitForFrames() {
   for (let frame = 0; frame < 4; frame++) await new Promise(requestAnimationFrame)
 }
 
-test('a region is chosen by turning, tapping and keys; the wheels behind a turned one restart', async () => {
+test('chooses a region by turning, tapping and keys, and resets the wheels behind a turned one', async () => {
   const { events, reopen } = openPicker({ type: 'area', defaultTitle: '河北省 唐山市 路北区' })
   await waitUntilInTheMiddle('路北区')
 
@@ -63,7 +63,7 @@ test('a region is chosen by turning, tapping and keys; the wheels behind a turne
   await waitUntilInTheMiddle('路北区')
 })
 
-test('the sheet is there before its regions are, and takes no choice until then', async () => {
+test('opens before the regions have loaded, but allows no choice until then', async () => {
   openPicker({ type: 'area' })
   await nextTick()
   const confirm = page.getByRole('button', { name: '确定' })
@@ -74,7 +74,7 @@ test('the sheet is there before its regions are, and takes no choice until then'
 
 const minutes = Array.from({ length: 60 }, (_, minute) => ({ title: String(minute) }))
 
-test('an entry that something else than a finger has scrolled to waits a second for the tap that chooses it', async () => {
+test('keeps an entry that a screen reader scrolled to only if it is tapped within a second', async () => {
   const { events } = openPicker({ dataset: minutes, defaultTitle: '30' })
   await waitUntilInTheMiddle('30')
   vi.setTimerTickMode('manual')
@@ -91,7 +91,7 @@ test('an entry that something else than a finger has scrolled to waits a second 
   await expect.poll(() => events).toEqual(['57', 'close'])
 })
 
-test('a busy page, which hears of the tap before it hears of the wheel, reports what the user has turned to', async () => {
+test('reports what the user has turned to, even if the scroll event comes after the tap on "确定"', async () => {
   const { events } = openPicker({ dataset: minutes })
   await waitUntilInTheMiddle('0')
   turnTo('40')
@@ -99,14 +99,14 @@ test('a busy page, which hears of the tap before it hears of the wheel, reports 
   await expect.poll(() => events).toEqual(['40', 'close'])
 })
 
-test('leaving reports no choice', async () => {
+test('reports no choice after "取消"', async () => {
   const { events } = openPicker({ dataset: [{ title: '+86' }, { title: '+852' }] })
   await userEvent.click(entry('+852'))
   await userEvent.click(page.getByRole('button', { name: '取消' }))
   expect(events).toEqual(['close'])
 })
 
-test('a picker that is created open shows what it would report', async () => {
+test('shows the chosen entries if it is open from the start', async () => {
   openPicker({ type: 'time', defaultTitle: '09 30' }, true)
   await waitUntilInTheMiddle('30')
 })

@@ -10,7 +10,7 @@ const settings = (type: string, more: Partial<WheelSettings> = {}): WheelSetting
   ...more,
 })
 const start = [0, 0, 0]
-/** What "确定" reports after these turns, each a wheel and the place of its entry. */
+/** Returns what "确定" reports after these turns, each a wheel and the index of its new entry. */
 function pick(chosenFrom: WheelSettings, titles: string, ...turns: [number, number][]) {
   const chosen = turns.reduce(
     (places, [wheel, place]) => turnWheel(chosenFrom.type, places, wheel, place),
@@ -30,30 +30,44 @@ const span = settings('section', {
 })
 
 test.each<[string, WheelSettings, string, [number, number][], string, string]>([
-  ['a region by its titles', area, '河北省 石家庄市 桥西区', [], '河北省 石家庄市 桥西区', '13 1301 130104'],
+  ['finds a region by its titles', area, '河北省 石家庄市 桥西区', [], '河北省 石家庄市 桥西区', '13 1301 130104'],
   [
-    'another province restarts city and district',
+    'resets city and district when the province changes',
     area,
     '河北省 石家庄市 桥西区',
     [[0, 3]],
     '山西省 太原市 小店区',
     '14 1401 140105',
   ],
-  ['another district changes nothing else', area, '河北省 唐山市', [[2, 1]], '河北省 唐山市 路北区', '13 1302 130203'],
-  ['an unknown city ends the search', area, '河北省 没有 桥西区', [], '河北省 石家庄市 长安区', '13 1301 130102'],
-  ['a phone area code', codes, '+86', [], '+86', '86'],
-  ['an entry without a value reports its title', codes, '+852', [], '+852', '+852'],
-  ['a leap day', date, '2024 02 29', [], '2024 02 29', '2024 2 29'],
-  ['another year restarts month and day', date, '2024 02 29', [[0, 0]], '2026 01 01', '2026 1 1'],
-  ['a time keeps its minutes', settings('time'), '07 30', [[0, 8]], '08 30', '8 30'],
-  ['two lists side by side', span, 'b d', [[0, 0]], 'a d', 'a d'],
-  ['two linked wheels', settings('linkage', { dataset: regions }), '河北省', [[1, 1]], '河北省 唐山市', '13 1302'],
+  ['keeps the other wheels when the district changes', area, '河北省 唐山市', [[2, 1]], '河北省 唐山市 路北区', '13 1302 130203'],
+  [
+    'chooses the first city and district if the city is unknown',
+    area,
+    '河北省 没有 桥西区',
+    [],
+    '河北省 石家庄市 长安区',
+    '13 1301 130102',
+  ],
+  ['reports the value of an area code', codes, '+86', [], '+86', '86'],
+  ['reports the title of an entry without a value', codes, '+852', [], '+852', '+852'],
+  ['finds a leap day', date, '2024 02 29', [], '2024 02 29', '2024 2 29'],
+  ['resets month and day when the year changes', date, '2024 02 29', [[0, 0]], '2026 01 01', '2026 1 1'],
+  ['keeps the minutes when the hour changes', settings('time'), '07 30', [[0, 8]], '08 30', '8 30'],
+  ['turns two separate lists', span, 'b d', [[0, 0]], 'a d', 'a d'],
+  [
+    'shows the cities of a province on a second wheel',
+    settings('linkage', { dataset: regions }),
+    '河北省',
+    [[1, 1]],
+    '河北省 唐山市',
+    '13 1302',
+  ],
 ])('%s', (_, chosenFrom, titles, turns, title, value) => {
   expect(pick(chosenFrom, titles, ...turns)).toMatchObject({ title, value })
 })
 
-describe('what is reported', () => {
-  test('an entry comes without its children, an empty wheel as null', () => {
+describe('pickerResult', () => {
+  test('leaves out the children of an entry, and reports null for an empty wheel', () => {
     const lonely = settings('linkage', { dataset: [{ title: 'a', value: 1, children: [] }] })
     expect(pick(lonely, '')).toEqual({
       titles: ['a', null],
@@ -64,12 +78,12 @@ describe('what is reported', () => {
     })
   })
 
-  test('an entry without a title reports an empty text', () => {
+  test('reports an empty text for an entry without a title', () => {
     expect(pick(settings('single', { dataset: [{}] }), '')).toMatchObject({ titles: [''], values: [''] })
   })
 })
 
-test('years run from the latest down; a bound of 0 is this year or 1949', () => {
+test('lists the latest year first, and takes a bound of 0 for this year or 1949', () => {
   const years = (yearSection: number[]) => wheelLists(settings('date', { yearSection }), start)[0]!.map(year => year.value)
   expect(years([2024, 2026])).toEqual([2026, 2025, 2024])
   expect(years([0, 0])).toHaveLength(new Date().getFullYear() - 1949 + 1)

@@ -1,4 +1,4 @@
-// Which entries a picker's wheels hold, and what the chosen ones report.
+// The entries of a picker's wheels, and the result of a choice.
 
 export interface PickerItem {
   title?: string | number
@@ -16,15 +16,14 @@ export interface PickerResult {
 }
 
 export interface WheelSettings {
-  /** `area`, `linkage`, `section`, `date`, `time`; anything else is a single wheel. */
+  /** `area`, `linkage`, `section`, `date` or `time`. Anything else is a single wheel. */
   type: string
-  /** The first wheel's entries; of `section` the lists of both wheels. */
+  /** The entries of the first wheel or, for `section`, the lists of both. */
   dataset: PickerItem[] | PickerItem[][]
   yearSection: number[]
   linkageColumn: number
 }
 
-/** The entries of every wheel, given the place of the chosen entry in each. */
 export function wheelLists(
   { type, dataset, yearSection, linkageColumn }: WheelSettings,
   chosenIndexes: number[],
@@ -63,13 +62,13 @@ function yearsWithin(bounds: number[]) {
   return last < first ? [] : numberItems(first, last).reverse()
 }
 
-/** The chosen places once a wheel has been turned. The wheels whose entries follow from it start anew. */
+/** Returns the new indexes: wheels that depend on the turned one are reset. */
 export function turnWheel(type: string, chosenIndexes: number[], wheel: number, index: number) {
   const restart = ['area', 'linkage', 'date'].includes(type)
   return chosenIndexes.map((old, at) => (at === wheel ? index : restart && at > wheel ? 0 : old))
 }
 
-/** The chosen places with the entries of these titles ("河北省 石家庄市") chosen, as far as they are found. */
+/** Returns the indexes of the entries with these titles ("河北省 石家庄市"), as far as they are found. */
 export function preselect(settings: WheelSettings, chosenIndexes: number[], titles: string) {
   for (const [wheel, title] of titles.split(' ').entries()) {
     const index = wheelLists(settings, chosenIndexes)[wheel]?.findIndex(entry => entry.title === title) ?? -1
