@@ -3,7 +3,7 @@ import { cities, findCity, districtsOf, regions } from './data4city'
 
 const city = (code: string) => cities.find(row => row.code === code)
 
-test('the cities are those of the mainland, in the order of their codes', () => {
+test('lists the cities of the mainland in the order of their codes', () => {
   expect(cities).toHaveLength(343)
   expect(cities.map(row => row.code)).toEqual(cities.map(row => row.code).sort())
   expect(cities.filter(row => !/^\d{4}$/.test(row.code) || row.py.length !== row.cityName.length)).toEqual([])
@@ -16,7 +16,7 @@ test.each([
   ['1411', '吕梁市', '山西省 吕梁市', 'lvliangshi', 'lls'],
   ['3415', '六安市', '安徽省 六安市', 'luanshi', 'las'],
   ['6531', '喀什地区', '新疆维吾尔自治区 喀什地区', 'kashidiqu', 'ksdq'],
-])('%s is %s', (code, cityName, namePlus, pinYin, py) => {
+])('describes city %s as %s', (code, cityName, namePlus, pinYin, py) => {
   expect(city(code)).toEqual({ code, cityName, namePlus, pinYin, py })
 })
 
@@ -38,14 +38,14 @@ test.each([
   ['1305', ['桥东区 130502', '襄都区 130502']],
   // The district kept its name and got a new code.
   ['3206', ['崇川区 320602']],
-])('%s has its districts of today beside the former ones', (city, expected) => {
+])('lists the present and the former districts of city %s', (city, expected) => {
   expect(districtsOf(city).map(({ name, code }) => `${name} ${code}`)).toEqual(expect.arrayContaining(expected))
 })
 
-test('no district is lost, stands twice or out of order, or has the code of another', () => {
+test('lists every district once, in order, with its own code', () => {
   const lists = cities.map(({ code }) => districtsOf(code))
   const codes = lists.flat().map(({ code }) => code)
-  // Their number and the sum of their codes: whoever adds one adds it here, too.
+  // The number of districts, and the sum of their codes: change both if you add one.
   expect(codes).toHaveLength(3191)
   expect(codes.reduce((sum, code) => sum + Number(code), 0)).toBe(41_583_712_674)
   expect(lists.filter(list => new Set(list.map(({ name }) => name)).size < list.length)).toEqual([])

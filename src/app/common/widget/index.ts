@@ -1,4 +1,3 @@
-// What the laboratory's pages are made of.
 export { default as QepMychartDay } from './qep-laboratory-mychart/mychart_day.vue'
 export { default as QepMychartMonth } from './qep-laboratory-mychart/mychart_month.vue'
 export { default as QepLaboratoryTimeselect } from './qep-laboratory-timeselect/timeselect.vue'

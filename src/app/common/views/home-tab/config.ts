@@ -1,2 +1,2 @@
-/** Measures that tabs share, in layout units. */
+/** In px of a page 750 wide. */
 export const tabStyles = { height: 120 }

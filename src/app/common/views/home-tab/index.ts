@@ -1,4 +1,4 @@
-// The contents of tabs, each loaded when it is first shown.
+// No screen shows `TabComplex`, `TabEight` and `TabSquare`.
 import { type Component, defineAsyncComponent } from 'vue'
 import { createSamePageCheck } from '@/app/common/composables/whileMounted'
 import { loadLateCode } from '@/app/util/loadLateCode'
@@ -14,7 +14,7 @@ const lazyTab = (loader: () => Promise<{ default: Component }>) =>
 
 export { TabFive, TabSix }
 
-// A login leads to the dashboard: it comes along with the home screen, not after it.
+// Users see the dashboard after a login: load it with the home screen, not after it.
 const dashboardReady = import('./tab-one/index.vue')
 dashboardReady.catch(() => undefined)
 export const TabOne = lazyTab(() => dashboardReady.catch(() => import('./tab-one/index.vue')))

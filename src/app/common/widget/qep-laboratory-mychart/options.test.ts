@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { dayChart, monthChart } from './options'
 
-test('a slice and its row in the legend carry the same text: name, value, unit', () => {
+test('gives a slice and its legend the same text, with value and unit', () => {
   const items = { A: 2, 其它: '1.5', 冰箱: 0, 照明: '' }
   const listitem = Object.entries(items).map(([name, value]) => ({ name, value }))
   const { legend, series } = dayChart({ listitem, yunit: 'kWh' }) as any
@@ -10,11 +10,11 @@ test('a slice and its row in the legend carry the same text: name, value, unit',
   expect(series[0].data).toEqual(names.map((name, at) => ({ name, value: listitem[at]!.value })))
 })
 
-test('a month is a line of its days, in their order and without a unit', () => {
+test('draws the days of a month as a line, in the order of the reply', () => {
   const listitem = [2, 1].map(day => ({ name: `${day}`, value: day * 10 }))
   expect(monthChart({ listitem, yunit: 'kWh' })).toMatchObject({ xAxis: [{ data: ['2', '1'] }], series: [{ data: [20, 10] }] })
 })
 
-test.each([{}, { yunit: 'kWh' }, { listitem: null }])('%j draws nothing', data => {
+test.each([{}, { yunit: 'draws nothing for %j' }, { listitem: null }])('%j draws nothing', data => {
   for (const chart of [dayChart, monthChart]) expect(chart(data).series).toMatchObject([{ data: [] }])
 })

@@ -1,4 +1,4 @@
-// The laboratory's charts, from the figures to the options of the chart library.
+// ECharts options for the laboratory.
 import type { ChartOptions } from '@/app/common/components/chart-holder/chartOptions'
 import { toNormalFixed } from '@/app/filters'
 import { lang } from '@/app/i18n/global'
@@ -7,7 +7,6 @@ import { asNumber } from '@/app/util/asNumber'
 
 const axis = { axisLine: { show: false }, axisTick: { length: 0 } }
 
-/** The days of a month as a line. */
 export const monthChart = ({ listitem }: AnalysisChartData): ChartOptions => ({
   tooltip: {},
   grid: { top: '5%', left: '3%', right: '4%', bottom: '3%', containLabel: true },
@@ -26,15 +25,14 @@ export const monthChart = ({ listitem }: AnalysisChartData): ChartOptions => ({
   ],
 })
 
-/** What a slice is called, in the legend too: its name, blanks that put the values one below the other, its value. */
+/** Also the text of the legend. The blanks after "其它" align its value with the others. */
 const sliceName = ({ name, value }: AnalysisItem, unit: string) =>
   name + ' '.repeat(name === '其它' ? 15 : 2) + toNormalFixed(asNumber(value)) + '  ' + unit
 
-/** The parts of a day as a pie, with a legend beside it. */
 export function dayChart({ listitem, yunit }: AnalysisChartData): ChartOptions {
   const slices = (listitem ?? []).map(item => ({ ...item, name: sliceName(item, yunit ?? '') }))
   return {
-    // More than four rows need the whole height: else the others would stand beside them, out of sight.
+    // More than four rows need the whole height, or the legend would continue in a second column, out of sight.
     legend: { orient: 'vertical', left: '50%', bottom: slices.length > 4 ? '5%' : '40%', data: slices.map(({ name }) => name) },
     tooltip: { trigger: 'item', position: ['30%', '50%'], formatter: '{a} <br/>{b} : {c} ({d}%)' },
     color: ['#37a2da', '#32c5e9', '#66e1e4', '#9fe6b8', '#ffdc5c', '#ff9f7f'],

@@ -1,11 +1,10 @@
-// The days of this month and the months of this year, one of each marked.
+// The days of this month and the months of this year, for `PeriodStrip`.
 import { reactive } from 'vue'
 import { getFullMonth } from '@/app/util/dates'
 
 export interface PeriodItem {
   /** Day of the month, or month of the year, from 1. */
   id: number
-  /** As it is shown. */
   name: number
   checked: boolean
 }
@@ -13,12 +12,12 @@ export interface PeriodItem {
 const createItems = (count: number): PeriodItem[] =>
   Array.from({ length: count }, (_, index) => ({ id: index + 1, name: index + 1, checked: false }))
 
-/** Marks this one and no other; 0 marks none. */
+/** `id` 0 marks none. */
 export function mark(items: PeriodItem[], id: number) {
   for (const item of items) item.checked = item.id === id
 }
 
-/** `today` and `month` stay those of the moment when the page was opened, also past midnight. */
+/** `today` and `month` don't change at midnight while the page is open. */
 export function usePeriodItems() {
   const now = new Date()
   const [today, month] = [now.getDate(), now.getMonth() + 1]

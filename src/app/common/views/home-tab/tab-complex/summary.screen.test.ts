@@ -4,7 +4,7 @@ import { go, router } from '@/app/router'
 import { openScreen, type ScreenOptions } from '../../../../../../tests/openScreen'
 import Summary from './index.vue'
 
-/** No tab of the home screen shows it: give it an address of its own. */
+/** No screen shows this tab, so it gets a route of its own. */
 async function openSummary(options: ScreenOptions = {}) {
   const app = await openScreen('noticelist', {}, options)
   router.value.addRoute({ path: '/summary', component: Summary })
@@ -12,7 +12,7 @@ async function openSummary(options: ScreenOptions = {}) {
   return app
 }
 
-test('the counts lead to the lists behind them', async () => {
+test('opens the list behind each count', async () => {
   const app = await openSummary({ changeWorld: ({ rooms }) => void rooms.splice(20) })
   await app.sees(/^20 ?房间数$/)
   await app.says('刷新成功')
@@ -30,7 +30,7 @@ test('the counts lead to the lists behind them', async () => {
   await app.sees('A栋201空调')
 })
 
-test('rooms follow the search for electricity meters, and open their own page', async () => {
+test('applies the search for electricity meters to rooms, and opens a room', async () => {
   const app = await openSummary({ stored: { pickDataIndex: '1', searchValue: '0' } })
   await app.says('刷新成功')
   expect(app.sent('NewManageService/RoomList')).toMatchObject([{ searchType: 0, sortType: 10, searchValue: '0' }])

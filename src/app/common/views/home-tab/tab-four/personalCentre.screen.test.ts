@@ -6,7 +6,7 @@ import { openScreen, type ScreenOptions } from '../../../../../../tests/openScre
 const open = ({ stored, ...options }: ScreenOptions = {}) =>
   openScreen('home', {}, { ...options, stored: { homeindex: '3', ...stored } })
 
-test('a landlord sees who he is and goes on to his records', async () => {
+test('shows landlords their account, and leads to their records', async () => {
   const app = await open({ stored: { pointid: '1001' } })
   await app.sees('（房东）')
   await app.sees('13800000001')
@@ -30,7 +30,7 @@ test.each([
   expect(useParams()).toEqual(params)
 })
 
-test('a tenant in English on an iPhone has neither the settings of landlords nor updates', async () => {
+test('offers tenants on an iPhone neither the settings of landlords nor updates', async () => {
   const app = await open({ role: 22, locale: 'en-US', platform: 'iOS' })
   await app.sees('(Tenant)')
   await app.sees('WiFi meter setup')
@@ -38,7 +38,7 @@ test('a tenant in English on an iPhone has neither the settings of landlords nor
   await app.misses('Check for updates')
 })
 
-test('this month is counted for the role that the user acts in', async () => {
+test('requests the counts of this month for the current role', async () => {
   const app = await open({ role: 22 })
   const [starttime, endtime] = getFullMonth()
   const month = { systemid: 22, starttime, endtime }
@@ -47,7 +47,7 @@ test('this month is counted for the role that the user acts in', async () => {
   expect(app.sent('TaskDataService/RecieveListCount')[0]).toEqual({ ...month, status: 4 })
 })
 
-test('logging out, once confirmed, ends the login and leads to the login page', async () => {
+test('logs out after confirmation, and opens the login page', async () => {
   const app = await open({ stored: { cid: 'this-phone', abroadVersion: '2' }, modules: { language: undefined } })
   await app.sees('（房东）')
   await app.tap('退 出')
@@ -59,11 +59,11 @@ test('logging out, once confirmed, ends the login and leads to the login page', 
   await app.isAt('/slogin')
   expect(app.sent('AuthService/loginOut')).toEqual([{ accountid: 'landlord', cid: 'this-phone' }])
   await expect.poll(() => app.world.tokens.size).toBe(0)
-  // The login page has chosen the edition anew.
+  // The login page has set the edition again.
   await expect.poll(() => app.stored.get('abroadVersion')).toBe('1')
 })
 
-test('whoever logged in can log out while the service is out of reach', async () => {
+test('logs out even if the service cannot be reached', async () => {
   const app = await openScreen('home', {}, { stored: { homeindex: '0' } })
   app.stub('AuthService/AccountInfo', null)
   app.stub('AuthService/loginOut', 'silence')
@@ -74,7 +74,7 @@ test('whoever logged in can log out while the service is out of reach', async ()
   expect(app.sent('AuthService/loginOut')).toEqual([{ accountid: 'landlord', cid: 'test-phone' }])
 })
 
-test('the phone gets the newest version, unless it has it', async () => {
+test('installs the newest version, unless the phone has it already', async () => {
   let installed = 40
   const installs: unknown[] = []
   const app = await open({
@@ -94,14 +94,14 @@ test.each([
   [{ success: 0, errmsg: 'NoAuth' }, '检测更新不可用 无权限 '],
   [{ success: 1, listitem: [] }, '检测更新不可用 '],
   [null, '检测更新不可用 '],
-])('an update check answered %j says so', async (reply, text) => {
+])('reports a failed update check with the reply %j', async (reply, text) => {
   const app = await open()
   app.stub('AuthService/APPVersion', reply)
   await app.tap('检查更新')
   await app.says(text)
 })
 
-test('the panels close by their mark, and by the back key before it asks to leave the app', async () => {
+test('closes a panel by its button, or by "back" without leaving the app', async () => {
   const app = await open()
   await app.tap('二维码下载')
   await app.sees('扫码下载')
@@ -114,7 +114,7 @@ test('the panels close by their mark, and by the back key before it asks to leav
   await app.misses('确定要残忍的退出吗？')
 })
 
-test('with large texts the support panel still begins with its first line', async () => {
+test('shows the first line of the support panel even with large text', async () => {
   const app = await open()
   await app.tap('智能客服')
   const first = await app.sees('尊敬的用户：')

@@ -1,4 +1,4 @@
-// What the personal centre offers, from top to bottom, and to whom.
+// The rows of the personal centre, in order, and who sees them.
 import { Edition, type EditionCode } from '@/app/features/edition/edition'
 import { type IconName, Menutype } from '@/app/resources'
 import type { ScreenName } from '@/app/routes'
@@ -12,10 +12,10 @@ interface User {
 export type MenuRow = {
   icon: IconName
   label: string
-  /** Only this role, this edition; everybody unless given. */
+  /** Without `role` and `edition`, all users see the row. */
   role?: number
   edition?: EditionCode
-  /** An iPhone gets its updates from the store. */
+  /** iPhones get updates from the store. */
   notOnIOS?: boolean
 } & ({ screen: ScreenName } | { action: 'openWallet' | 'showDownload' | 'showSupport' | 'checkForUpdate' })
 
@@ -48,7 +48,6 @@ export const sectionsFor = (user: User) =>
     ),
   )
 
-/** Records by month. Only the button of such a row takes taps, not the whole row. */
 export const recordRows: { icon: IconName; label: string; screen: ScreenName }[] = [
   { icon: 'receipt', label: '收款明细', screen: 'receivables' },
   { icon: 'payment', label: '付款明细', screen: 'payment' },

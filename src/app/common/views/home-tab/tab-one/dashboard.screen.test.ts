@@ -4,7 +4,7 @@ import { openScreen, type ScreenOptions } from '../../../../../../tests/openScre
 
 const open = (options: ScreenOptions = {}) => openScreen('home', {}, { ...options, stored: { homeindex: '0', show: '1' } })
 
-test('a landlord sees his month, and what is behind each figure', async () => {
+test('leads from its figures to the meters and messages', async () => {
   const app = await open({ changeWorld: ({ meters }) => void meters.splice(24) })
   await app.tap(/^24 ?电表数$/)
   await app.sees('A栋201')
@@ -13,7 +13,7 @@ test('a landlord sees his month, and what is behind each figure', async () => {
   await app.isAt('/warn')
 })
 
-test('figures have two decimals, nothing at all is "--", and all of it runs until the time beside it', async () => {
+test('shows amounts with two decimals, "--" for 0, and the time up to which they count', async () => {
   const app = await open()
   const figures = { monthReceiveMoney: 0, monthUseEnergy: 12.5, endTime: '2026-05-04 10:30:00' }
   app.stub('LandlordIndexData', { success: 1, ...figures })
@@ -24,7 +24,7 @@ test('figures have two decimals, nothing at all is "--", and all of it runs unti
   await app.sees('本月消耗电量 12.50 kWh')
 })
 
-test('a banner of another shape leaves the figures free', async () => {
+test('keeps the figures usable below a banner that is too tall', async () => {
   const app = await open()
   await app.sees('本月收款金额')
   const tall = `data:image/svg+xml,<svg xmlns='http://www.w3.org/2000/svg' width='750' height='1500'/>`
@@ -36,7 +36,7 @@ test('a banner of another shape leaves the figures free', async () => {
   await app.isAt('/receivables')
 })
 
-test('a landlord without a phone number has to give one', async () => {
+test('sends landlords without a phone number to the page where they can add one', async () => {
   const app = await open({ account: 'newlord' })
   await app.tap('前往补全信息')
   await app.isAt('/openperson')
@@ -44,7 +44,7 @@ test('a landlord without a phone number has to give one', async () => {
   expect(app.stored.get('noPhone')).toBe('true')
 })
 
-test("the operator's notice leads to the shop, and takes the login along", async () => {
+test('opens the shop from the notice of the operator, with the login of the user', async () => {
   const app = await open({ changeWorld: ({ appNotice }) => (appNotice.cn_isshow = 'true') })
   await app.sees('商城上线')
   await app.tap(/点击进入商城$/)
@@ -52,7 +52,7 @@ test("the operator's notice leads to the shop, and takes the login along", async
   expect(useParams()).toEqual({ cn_url: `${location.origin}/shop/?accountId=landlord&token=test-token` })
 })
 
-test('a notice with a script for an address leads nowhere, and is closed', async () => {
+test('does not open a notice whose address is a script', async () => {
   const app = await open({
     changeWorld: ({ appNotice }) => Object.assign(appNotice, { cn_isshow: 'true', cn_url: 'javascript:alert(1)' }),
   })
