@@ -7,7 +7,7 @@ import { openScreen, type TestApp } from '../../../../tests/openScreen'
 const fillFields = (app: TestApp, texts: Record<string, string>) =>
   Object.entries(texts).reduce((before, [field, text]) => before.then(() => app.type(field, text)), Promise.resolve())
 
-test('a landlord without a phone number is asked for it, gives it, and is free to go on', async () => {
+test('keeps a landlord without a phone number on the page until they have entered one', async () => {
   const app = await openScreen('home', {}, { account: 'newlord', stored: { homeindex: '0', show: '1' } })
   await app.tap('前往补全信息')
   await app.sees('电子邮箱:')
@@ -15,7 +15,7 @@ test('a landlord without a phone number is asked for it, gives it, and is free t
   await app.says('请补全联系方式')
   await app.isAt('/openperson')
 
-  // Somebody else has this number. What was typed stays, to be put right.
+  // Another user has this number. The typed text stays, so that it can be corrected.
   await fillFields(app, { '用户昵称:': '黄 志明', 请输入您的手机号: '13800000001', '电子邮箱:': 'zhiming@example.com' })
   await app.tap('确 定')
   await app.says('用户信息修改失败 手机号已被使用')
@@ -34,7 +34,7 @@ test('a landlord without a phone number is asked for it, gives it, and is free t
   await app.misses('前往补全信息')
 })
 
-test('who has given a phone number is no longer asked for it, however late the service confirms it', async () => {
+test('stops asking for a phone number once it is saved, even if the service replies late', async () => {
   const app = await openScreen('openperson', { buttontype: 3 }, { account: 'newlord', stored: { homeindex: '0', show: '1' } })
   const me = app.world.accounts.find(({ accountid }) => accountid === 'newlord')!
   await fillFields(app, { '用户昵称:': '黄志明', 请输入您的手机号: '13800000099' })
@@ -51,7 +51,7 @@ test('who has given a phone number is no longer asked for it, however late the s
   expect(app.stored.has('noPhone')).toBe(false)
 })
 
-test('personal data that have not come cannot be saved', async () => {
+test('does not offer to save personal data that have not loaded', async () => {
   const app = await openScreen('openperson', { buttontype: 3 }, { role: 22 })
   await app.sees('确 定')
   app.stub('AccountInfo', null)
@@ -67,7 +67,7 @@ test('personal data that have not come cannot be saved', async () => {
   expect(app.sent('AccountInfo').at(-1)).toEqual({ systemid: '22' })
 })
 
-test('what is typed while saved data are read again stays', async () => {
+test('keeps what the user types while saved data load again', async () => {
   const app = await openScreen('openperson', { buttontype: 3 })
   await app.sees('确 定')
   const answer = app.hold('AccountInfo')
@@ -81,7 +81,7 @@ test('what is typed while saved data are read again stays', async () => {
   expect(app.sent('ModifyAccount')[1]).toMatchObject({ accountname: '陈大国' })
 })
 
-test('a form opened again while its data are still being saved waits for them', async () => {
+test('waits until pending data are saved before it fills in a form that is opened again', async () => {
   const app = await openScreen('openperson', { buttontype: 3 }, { role: 22 })
   await app.type('请输入您的手机号', '13800000099')
   const releaseSave = app.hold('ModifyAccount')
@@ -95,7 +95,7 @@ test('a form opened again while its data are still being saved waits for them', 
   await expect.poll(() => [...document.querySelectorAll('input')].map(({ value }) => value)).toContain('13800000099')
 })
 
-test('data that were saved though the answer was lost count: the phone number, and the name to log in with', async () => {
+test('takes over the new phone number and login name if they were saved without a reply', async () => {
   const stored = { noPhone: 'true', account: 'newlord' }
   const app = await openScreen('openperson', { buttontype: 3 }, { account: 'newlord', stored })
   await app.type('请输入您的手机号', '13800000099')
@@ -114,13 +114,13 @@ test('a login that is no longer valid leads to the login page', async () => {
   await app.isAt('/slogin')
 })
 
-test('a landlord who is paid by card alone finds no Alipay account, no login name and no way to close his account', async () => {
+test('offers no Alipay account, login name or closing of the account to landlords who are paid only by card', async () => {
   const app = await openScreen('openperson', { buttontype: 3 }, { account: 'cardlord' })
   await app.sees('用户昵称:')
   expect(app.screenText()).not.toMatch(/收款账号|账号名称|账 号 注 销/)
 })
 
-test('who has changed his password logs in again; what was typed survives a look at another tab', async () => {
+test('keeps typed passwords while the user looks at another tab, and requires a new login after the change', async () => {
   const app = await openScreen('openperson', {}, { role: 22 })
   app.secrets.set('password', 'demo1234')
   await fillFields(app, { '密码:': 'wrong', '新密码:': 'new1234', '确认密码:': 'new1234' })
@@ -145,7 +145,7 @@ test('the login page fills in a changed login name', async () => {
   await expect.poll(() => app.stored.get('account')).toBe('jianguo')
 })
 
-/** A phone with Alipay, in which the user allows what the app asks for, refuses it, or does nothing yet. */
+/** A phone with Alipay. `choice` is what the user does there. */
 function createPhoneWithAlipay() {
   let authRequest = ''
   const user: { choice: 'allow' | 'refuse' | 'nothing' } = { choice: 'nothing' }
@@ -162,7 +162,7 @@ function createPhoneWithAlipay() {
   return { user, modules: { alipay } }
 }
 
-test('an Alipay account is bound once the user allows it, and unbound the same way', async () => {
+test('binds and unbinds an Alipay account once the user allows it in Alipay', async () => {
   const { user, modules } = createPhoneWithAlipay()
   const app = await openScreen('openperson', {}, { account: 'newlord', modules })
   user.choice = 'refuse'
@@ -170,7 +170,7 @@ test('an Alipay account is bound once the user allows it, and unbound the same w
   await app.says('获取支付宝授权失败, 用户取消')
   expect(app.sent('AliConfirmBind')).toEqual([])
 
-  // The second tap asks anew, and the first no longer counts: what the user allows is confirmed once.
+  // The second tap replaces the first request: the consent is confirmed only once.
   user.choice = 'nothing'
   await app.tap('绑 定')
   await app.tap('绑 定')
@@ -187,7 +187,7 @@ test('an Alipay account is bound once the user allows it, and unbound the same w
   await app.sees('您尚未绑定支付宝账户')
 })
 
-test('a tap before the request for Alipay is there asks for another one, and only the latest counts, whichever comes last', async () => {
+test('prepares another binding if the user taps before the first is ready, and only uses the latest', async () => {
   const { user, modules } = createPhoneWithAlipay()
   const app = await openScreen('help', {}, { account: 'newlord', modules })
   const answerFirstRequest = app.hold('AliPreBindApp')
@@ -205,7 +205,7 @@ test('a tap before the request for Alipay is there asks for another one, and onl
   await app.says('绑定支付宝成功 ')
 })
 
-test('while a binding is on its way the page offers no other one, also when it is opened again', async () => {
+test('offers no other binding while one is pending, even if the page is opened again', async () => {
   const { user, modules } = createPhoneWithAlipay()
   user.choice = 'allow'
   const app = await openScreen('help', {}, { account: 'newlord', modules })
@@ -222,7 +222,7 @@ test('while a binding is on its way the page offers no other one, also when it i
   await app.sees('绑 定')
 })
 
-test('once the user has left the page, the app no longer asks the phone what he did in Alipay', async () => {
+test('stops asking the phone about the consent once the user has left the page', async () => {
   const { user, modules } = createPhoneWithAlipay()
   const app = await openScreen('openperson', {}, { account: 'newlord', modules })
   await app.tap('绑 定')
@@ -235,7 +235,7 @@ test('once the user has left the page, the app no longer asks the phone what he 
   expect(app.sent('AliConfirmBind')).toEqual([])
 })
 
-test('after a lost answer the user hears that it is open, and sees whether the account is bound', async () => {
+test('without a reply to a binding, reports an unknown outcome and shows what is bound', async () => {
   const { user, modules } = createPhoneWithAlipay()
   const app = await openScreen('openperson', {}, { account: 'newlord', modules })
   await app.sees('绑 定')
@@ -246,7 +246,7 @@ test('after a lost answer the user hears that it is open, and sees whether the a
   await app.sees('解绑账户')
 })
 
-test('an older binding can get another account, and is removed without asking Alipay', async () => {
+test('changes the account of an older binding, and removes it without the consent in Alipay', async () => {
   const app = await openScreen('openperson', {}, { account: 'oldlord' })
   await app.sees('yongfu@example.com')
   await app.tap('[新增] ')
@@ -262,7 +262,7 @@ test('an older binding can get another account, and is removed without asking Al
   await app.tap('解绑账户')
   const answer = app.hold('AliUnBindOld')
   await app.tap('确定')
-  // Until the answer comes, the page takes no second tap.
+  // The page is blocked until the reply.
   await expect.poll(() => document.querySelector('[role=progressbar]')).not.toBeNull()
   answer()
   await app.says('解绑支付宝成功 ')
@@ -274,7 +274,7 @@ test.each([
   [{ success: 0 }, '您尚未绑定支付宝账户'],
   [{ success: 0, errmsg: 'NoBind' }, '您尚未绑定支付宝账户'],
   [{ success: 0, errmsg: 'NoAccount' }, '重新登录'],
-])('an Alipay account that the service tells of with %j: %s', async (reply, text) => {
+])('shows the Alipay account for the reply %j as %s', async (reply, text) => {
   const app = await openScreen('help')
   app.stub('AliBindInfo', reply)
   await go('openperson')

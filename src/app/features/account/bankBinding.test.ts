@@ -12,7 +12,7 @@ test.each([
   [{ success: 0, errmsg: 'NoBind' }, '未绑定', 'bindingcard'],
   [{ success: 0, errmsg: 'NoAuth' }, undefined, undefined],
   [undefined, undefined, undefined],
-])('%j is called %s and leads to %s', (reply, stateLabel, screen) => {
+])('the reply %j is shown as %s and opens the page %s', (reply, stateLabel, screen) => {
   const binding = bankBindingOf(reply)
   expect([binding?.stateLabel, binding?.screen]).toEqual([stateLabel, screen])
 })

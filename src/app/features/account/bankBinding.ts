@@ -1,5 +1,4 @@
-// The account at the partner bank that receives the user's money: how its state is called, and the page that fits it.
-// No screen asks yet.
+// The state of the user's receiving account at the partner bank, and the page for it. No screen uses this yet.
 import { toastRefusal } from '@/app/errmsg'
 import type { BankCardRecord } from '@/app/records/bank'
 import { go } from '@/app/router'
@@ -10,7 +9,7 @@ import { asNumber } from '@/app/util/asNumber'
 type BankScreen = 'bindingcard' | 'bindings' | 'publicbindings' | 'verifyamount'
 
 interface Binding {
-  /** What the state is called, for `lang`. */
+  /** For `lang`. */
   stateLabel: string
   screen?: BankScreen
 }
@@ -40,12 +39,12 @@ async function loadBinding() {
   return { ...binding, account: reply?.value ?? {} }
 }
 
-/** What the account's state is called; undefined when it isn't known. A toast has told a refusal. */
+/** For `lang`; undefined if the state isn't known. Shows a toast if the service refuses. */
 export const loadBankStateLabel = async () => (await loadBinding()).stateLabel
 
 export async function openBankPage() {
   const { screen, account } = await loadBinding()
-  // Each page takes what it needs of this. `bindings` reads the number as `key`; `recstatus` 2 says that it receives the money.
+  // Holds the parameters of all pages: `bindings` needs `key`, and `recstatus` 2 for an account that receives money.
   if (screen)
     await go(screen, { ...account, key: account.acccardno!, recstatus: asNumber(account.status) === 1 ? 2 : account.recstatus })
 }

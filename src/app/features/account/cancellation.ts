@@ -3,7 +3,7 @@ import { checkOutcome } from '@/app/features/cards/checkOutcome'
 import { useStore } from '@/app/store'
 import { asNumber } from '@/app/util/asNumber'
 
-/** `optResult` of a request that the service is looking into. */
+/** The `optResult` of a request that is under review. */
 export const inReviewCode = 2
 
 export function requestCancellation(reqMsg: string) {

@@ -1,7 +1,7 @@
 import { useStore } from '@/app/store'
 import { getFullMonth } from '@/app/util/dates'
 
-/** Asks how many receipts, payments and token records this month has. No screen shows the numbers yet. */
+/** Requests this month's numbers of receipts, payments and token records. No screen shows them yet. */
 export function requestMonthCounts(systemid: number) {
   const store = useStore()
   const [starttime, endtime] = getFullMonth()

@@ -7,6 +7,6 @@ test.each([
   [22, true, 'password data'],
   [20, true, undefined],
   [null, true, undefined],
-])('role %s, paid by Alipay: %s: %s', (role, canUseAlipay, tabs) => {
+])('role %s, with Alipay allowed: %s, has the tabs: %s', (role, canUseAlipay, tabs) => {
   expect(personLayout(role, canUseAlipay)?.tabs.join(' ')).toBe(tabs)
 })

@@ -1,4 +1,4 @@
-// What the personal page offers: landlords who may receive money by Alipay see their account there first.
+// What the personal page offers to each role.
 import { Menutype } from '@/app/resources'
 
 export type PersonTab = 'alipay' | 'password' | 'data'
@@ -7,9 +7,7 @@ export const tabTitles: Record<PersonTab, string> = { alipay: '收款账号', pa
 
 export interface PersonLayout {
   tabs: PersonTab[]
-  /** The login name can be changed. */
   canEditLoginName: boolean
-  /** The account can be closed. */
   canCancelAccount: boolean
 }
 

@@ -18,11 +18,11 @@ test.each([
   [{ accountname: 201, accountid: 7, phone: 13800000001, areacode: 86 }, undefined],
   [{ email: 'a.b|c@mail.example.cn' }, undefined],
   [{ email: 'a-b@example.cn' }, '邮箱格式错误!'],
-])('%j: %s', (change, error) => {
+])('%j gives the error %s', (change, error) => {
   expect(validatePersonalData(toPersonalData({ ...account, ...change } as AccountRecord))?.[0]).toBe(error)
 })
 
-test('a login name that the form cannot change is not checked', () => {
+test('does not check a login name that the form cannot change', () => {
   expect(validatePersonalData(toPersonalData({ ...account, accountid: 'a@b' }), false)).toBeUndefined()
 })
 
@@ -39,19 +39,19 @@ test.each([
   ['ä@b.cn', false],
   [`${'a.'.repeat(50_000)}@b.cn`, false],
   [`a@${'b.'.repeat(50_000)}`, false],
-])('an e-mail address on the older pages: %.20s', (email, isAllowed) => {
+])('checks e-mail addresses on the older pages (%#)', (email, isAllowed) => {
   const error = isAllowed ? undefined : '邮箱格式不正确!'
   expect(validateOlderData(toPersonalData({ ...account, email }))?.[0]).toBe(error)
   expect(validateOlderDataOnIOS(toPersonalData({ ...account, email }))?.[0]).toBe(error)
 })
 
-test('on iOS the older page takes no bar in an e-mail address, and only phone numbers that are assigned', () => {
+test('on iOS, the older page rejects an e-mail address with "|" and an unassigned phone number', () => {
   const bar = toPersonalData({ ...account, email: 'a|b@c.cn' })
   const unassigned = toPersonalData({ ...account, email: 'a@b.cn', phone: '15400000001' })
   expect([validateOlderData(bar), validateOlderDataOnIOS(bar)?.[0]]).toEqual([undefined, '邮箱格式不正确!'])
   expect([validateOlderData(unassigned), validateOlderDataOnIOS(unassigned)?.[0]]).toEqual([undefined, '用户(手机号)格式不正确'])
 })
 
-test('a nickname keeps letters of any script, and loses blanks and marks', () => {
+test('removes spaces and ASCII punctuation from a nickname', () => {
   expect(cleanNickname(' 陈 (东区)_A-1~，É\t')).toBe('陈东区A1，É\t')
 })

@@ -1,11 +1,10 @@
-// The user's own data, as forms change them.
 import { isAccountAllowed } from '@/app/features/login/isAccountAllowed'
 import { isAssignedMobileNumber, isMobileNumber, validatePhone } from '@/app/features/phones/phoneNumber'
 import type { AccountRecord, AccountUpdate } from '@/app/records/account'
 
 export type PersonalData = ReturnType<typeof toPersonalData>
 
-/** The record that is sent to save the data, with the fields that no row shows. The service may send any text as a number. */
+/** The record to save, including fields that the form doesn't show. The service may send any text as a number. */
 export const toPersonalData = ({ mainid, accountname, accountid, sex, phone, notes, areacode, email }: AccountRecord) =>
   ({
     mainid,
@@ -18,10 +17,10 @@ export const toPersonalData = ({ mainid, accountname, accountid, sex, phone, not
     email,
   }) satisfies Record<keyof AccountUpdate, unknown>
 
-/** A nickname has no blanks and no ASCII punctuation: what was typed of them is left out. */
+/** Removes spaces and ASCII punctuation. */
 export const cleanNickname = (name: string) => name.replace(/[ -/:-@[-`{-~]/g, '')
 
-/** An e-mail address: runs of letters and digits with single marks between them, on both sides of the "@", and a short ending. */
+/** Takes letters and digits with single marks between them on both sides of the "@", and an ending of two or three letters. */
 const makeEmailPattern = (mark: string) => {
   const part = `[A-Za-z\\d]+(?:${mark}[A-Za-z\\d]+)*`
   return new RegExp(`^${part}@${part}\\.[A-Za-z]{2,3}$`)
@@ -29,10 +28,9 @@ const makeEmailPattern = (mark: string) => {
 const emailPattern = makeEmailPattern('[_|.]')
 const emailPatternWithoutBars = makeEmailPattern('[_.]')
 
-/** Why the data can't be saved, as a toast for the user: its text, and how many seconds it stays. */
 export type ValidationError = readonly [text: string, seconds?: number]
 
-/** `canEditLoginName`: the form can change it. Where it can't, the name isn't checked: the user couldn't put it right. */
+/** Skips the login name if the form can't change it: the user couldn't correct it. */
 export function validatePersonalData(
   { accountname, newaccountid, areacode, phone, email }: PersonalData,
   canEditLoginName = true,
@@ -46,7 +44,7 @@ export function validatePersonalData(
   return undefined
 }
 
-/** The older pages ask for an e-mail address and a number of mainland China, and take any name. */
+/** The older pages require an e-mail address and a phone number of mainland China, and accept any name. */
 const makeOlderCheck =
   (isPhoneAllowed: (phone: string) => boolean, pattern: RegExp) =>
   ({ accountname, phone, email }: PersonalData): ValidationError | undefined => {

@@ -1,5 +1,5 @@
-// The landlord's own Alipay account, which receives what tenants pay by Alipay. He allows each binding and unbinding in Alipay.
-// An older binding, which is no more than an account and a name, is removed without that.
+// The landlord's own Alipay account, which receives what tenants pay by Alipay. Landlords confirm each binding and unbinding in
+// Alipay. Only an older binding, by mere account and name, is removed without that.
 import { usePending } from '@/app/common/composables/usePending'
 import { useRecord } from '@/app/common/composables/useRecord'
 import { useWhileMounted } from '@/app/common/composables/whileMounted'
@@ -23,29 +23,29 @@ export function useAlipayAccount() {
   const requestConsent = useAlipayConsent()
   const whileMounted = useWhileMounted()
 
-  /** The request for binding an account. It is fetched ahead, since the tap on "bind" opens Alipay at once. */
+  /** Loaded in advance, so that a tap on "bind" opens Alipay at once. */
   let bindRequest: string | null | undefined
   let latestRequest: Promise<unknown> | undefined
   async function preloadBindRequest() {
     const request = (latestRequest = store.AC_AliPreBindApp({}))
     const reply = await request
-    // With the latest request the service forgets those before: what is allowed by an older one isn't bound.
+    // The service only accepts the consent to the latest request.
     if (request === latestRequest) bindRequest = reply?.sdkstr
   }
 
   const account = useRecord<AliBindRecord>({
-    // Where nothing is bound yet, a binding is prepared, which would end one that is still on its way.
+    // If nothing is bound, loading prepares a binding, which would cancel a pending one.
     waitsForChanges: true,
     async load() {
       const reply = await store.AC_AliBindInfo({})
-      // A refusal without a reason means that no account is bound; one with a reason tells nothing of what is bound.
+      // A refusal without a reason means that nothing is bound. One with a reason doesn't say what is bound.
       const isRefused = !!reply?.errmsg && reply.hasbind === undefined
       return reply && { ...reply, success: isRefused ? 0 : 1, value: reply }
     },
     onReply: reply => void (reply?.value && alipayBindingOf(reply.value) !== 'allowed' && preloadBindRequest()),
   })
 
-  /** Tells the user how it went, and loads what is bound now. Without an answer, that shows how it went. */
+  /** Shows the outcome, and loads what is bound now: without a reply, only that shows the outcome. */
   function reportChange(reply: ServiceReply | undefined, change: 'bound' | 'unbound') {
     // The request can be used only once.
     bindRequest = undefined
@@ -77,7 +77,6 @@ export function useAlipayAccount() {
 
   return {
     account,
-    /** A binding or an unbinding has no answer yet: the page takes no second one. */
     isPending,
     bind,
     unbind: () => account.data && (alipayBindingOf(account.data) === 'older' ? unbindOlder(account.data) : unbindAllowed()),

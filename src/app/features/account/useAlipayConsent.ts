@@ -11,9 +11,8 @@ type Answer = AlipayAnswer | null | undefined
 const readAuthInfo = () => new Promise<Answer>(resolve => nativeModule('alipay')?.getAlipayAuthInfo?.(resolve))
 
 /**
- * Has the user allow something in Alipay: `requestConsent(request, onAllowed)`. The phone is asked again and again, with a pause
- * between, until it knows what the user did there. Leaving the page ends that, and so does the next request: otherwise two
- * requests would take the same consent.
+ * Opens Alipay, then asks the phone every second whether the user has given their consent. It stops if the user leaves the page,
+ * or at the next request: otherwise two requests would use the same consent.
  */
 export function useAlipayConsent() {
   const whileMounted = useWhileMounted()

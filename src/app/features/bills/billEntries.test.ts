@@ -9,7 +9,7 @@ import {
   orderEntry,
 } from './billEntries'
 
-/** The entry as a reader of Chinese sees it, line by line; what stands beside a line follows a "|". */
+/** The Chinese text of an entry, line by line. A state beside a line follows "|". */
 const describeEntry = ({ state, meter, lines }: BillEntry) => [
   state?.label,
   meter,
@@ -59,7 +59,7 @@ test.each<[number | null, string[]]>([
   [1, ['电费充值 A栋']],
   [2, ['充值金额：85']],
   [null, []],
-])('in language %j an Alipay payment says what was paid in the words %j', (language, paidTexts) => {
+])('in language %j, an Alipay payment shows what was paid as %j', (language, paidTexts) => {
   const row: MoneyRecord = { status: 3, feetype: 0, vendingtype: 7, subject: '电费充值 A栋', totalAmount: 85 }
   expect(describeEntry(alipayPaymentEntry(row, language))).toEqual([
     '付款失败',

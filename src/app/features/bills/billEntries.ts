@@ -1,4 +1,4 @@
-// What a row of a bill or of the order list tells. Money is in yuan unless told otherwise, and shown as it came.
+// Converts the service's receipts, payments and orders to rows of a bill.
 import { translateServerText } from '@/app/errmsg'
 import { isProcessingText } from '@/app/features/cardPayment/paymentOutcome'
 import { toNormalFixed } from '@/app/filters'
@@ -7,19 +7,18 @@ import type { BankMoneyRecord, MoneyRecord, OrderMeterInfo, OrderRecord } from '
 import { asNumber } from '@/app/util/asNumber'
 import { parseRecord } from '@/app/util/parseRecord'
 
-/** How something stands, in a word of the app's or of the service's. */
 export interface EntryState {
   label: string
   tone?: 'red' | 'blue' | 'teal'
 }
 
-/** "房租：800元". Labels, units and words are translated, what came from the service isn't. */
+/** For example "房租：800元". Everything but `value` gets translated. */
 export interface BillFact {
   label?: string
   value?: unknown
   unit?: string
   words?: string[]
-  /** The fact that people look for first. */
+  /** Emphasised. */
   main?: boolean
 }
 
@@ -39,7 +38,6 @@ export interface BillEntry {
 }
 
 type ByCode<Value> = Partial<Record<number, Value>>
-/** Nothing for a code that the table lacks. */
 const findByCode = <Value>(table: ByCode<Value>, value: Code | undefined) => table[asNumber(value) ?? -1]
 
 const meterLabel = ({ metername, meterno }: Pick<OrderMeterInfo, 'metername' | 'meterno'>) =>
@@ -61,28 +59,24 @@ const channelLabels: ByCode<string> = { 1: '电脑网站', 6: 'APP', 7: '手机�
 /** Orders name more channels than payments do. */
 const allChannelLabels: typeof channelLabels = { ...channelLabels, 0: '未知', 8: 'iOS', 9: 'Android' }
 
-/** A value that the service has left out shows as "--", not as a unit alone. */
 const amountFact = (label: string, value: unknown, unit = '元'): BillFact => ({ label, value: value ?? '--', unit })
 const mainAmountFact = (label: string, value: unknown): BillFact => ({ ...amountFact(label, value), main: true })
 
-/** No line where there is no word. */
 const lineOf = (label: string, ...words: (string | undefined)[]): EntryLine[] =>
   words[0] ? [{ facts: [{ label, words: words as string[] }] }] : []
 
-/** What the bank said of a payment. */
 const bankMessage = ({ uptrespmsg, uptrespcode, respmsg }: BankMoneyRecord) => uptrespmsg || uptrespcode || respmsg
 const bankLine = (label: string, row: BankMoneyRecord): EntryLine => ({
   facts: [{ label, value: translateServerText(bankMessage(row)) }],
 })
 
-/** When a payment by card was made, how it stands, and for which meter. */
 const headOf = (row: BankMoneyRecord, states: ByCode<EntryState>, info?: OrderMeterInfo) => ({
   time: row.createtime,
   state: findByCode(states, row.status),
   meter: info && meterLabel({ metername: row.metername, meterno: info.meterno }),
 })
 
-/** The parts of an order. Nothing is said of those that it lacks. */
+/** Always names the energy, other parts only if the order has them. */
 function breakdownLines({ money, apmoney, mrent, othermoney }: OrderMeterInfo): EntryLine[] {
   const optionalFact = (label: string, value: Amount | undefined): BillFact[] =>
     asNumber(value) ? [amountFact(label, value)] : []
@@ -122,9 +116,8 @@ const cardReceiptStates: ByCode<EntryState> = {
   3: { label: '失败', tone: 'teal' },
 }
 
-/** Fen in yuan; null if there is no amount. */
 const toYuan = (fen: Amount | undefined) => (asNumber(fen) === null ? null : Math.round(asNumber(fen)!) / 100)
-/** What is left when the bank has taken its part, in fen. */
+/** What is left after the bank's fee. */
 const netFen = ({ txnamt, txnfee }: BankMoneyRecord) =>
   asNumber(txnamt) === null ? null : asNumber(txnamt)! - (asNumber(txnfee) ?? 0)
 
@@ -143,7 +136,7 @@ const paymentStates: ByCode<EntryState> = {
   3: { label: '付款失败', tone: 'teal' },
 }
 
-/** What was paid, by the language of the app: the order's subject is Chinese, and whoever reads English gets the amount. */
+/** By `languagetype`. The order's subject is always Chinese, so English shows the amount instead. */
 const paidFactByLanguage: ByCode<(row: MoneyRecord) => BillFact> = {
   1: ({ subject }) => ({ value: subject }),
   2: ({ totalAmount }) => ({ label: '充值金额：', value: totalAmount }),
@@ -163,7 +156,7 @@ export function alipayPaymentEntry(row: MoneyRecord, language: number | null): B
   }
 }
 
-/** While the bank is still handling a payment, it isn't shown as unpaid: the user would pay it again. */
+/** Shown while the bank is still handling a payment: if it looked unpaid, the user would pay again. */
 const processingState: EntryState = { label: '交易进行中', tone: 'blue' }
 
 export function cardPaymentEntry(row: BankMoneyRecord): BillEntry {

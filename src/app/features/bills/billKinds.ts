@@ -1,4 +1,4 @@
-// The lists of money and orders by month: what each asks for, and how it behaves.
+// What `BillsOfMonth.vue` lists, and how it behaves.
 import { withRole } from '@/app/features/roles/roles'
 import type { BankMoneyRecord, MoneyRecord, OrderRecord } from '@/app/records/recharge'
 import { Menutype } from '@/app/resources'
@@ -17,24 +17,26 @@ import {
 
 interface Bill {
   title: string
-  /** Asks for the first rows of a month; null when nobody is logged in. */
   load: (month: { pageSize: number; starttime: string; endtime: string }) => Promise<ListReply<BillEntry> | undefined | null>
 }
 
 export interface BillKind {
-  /** What the rows are, after the month: "2018-9账单". */
+  /** Follows the month: "2018-9账单". */
   titleSuffix: string
   /** One, or two to choose from. */
   bills: Bill[]
-  /** Said when there is no answer, or a refusal without a reason. */
+  /** Shown if there is no reply, or a refusal without a reason. */
   failedText: string
-  /** Opened after a payment, of which the user has just been told. A list that doesn't load says so on the page alone. */
+  /**
+   * For a page that opens after a payment: it reports a list without a reply itself, since a toast would hide the one about the
+   * payment.
+   */
   followsPayment?: boolean
-  /** When the user steps to another month, the list keeps the length that it has grown to. */
+  /** Keeps the number of rows when the user steps to another month. */
   keepRowCount?: boolean
-  /** When the user turns to the other bill, this one forgets its rows and begins anew the next time. */
+  /** Clears a bill when the user switches to the other one. */
   clearsOnSwitch?: boolean
-  /** Has a button that asks again; after it, and after a step to another month, both rest for three seconds. */
+  /** Each use of this button, or of the steps to another month, disables both for three seconds. */
   hasRefreshButton?: boolean
 }
 

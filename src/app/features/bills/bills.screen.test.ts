@@ -3,7 +3,7 @@ import { pay } from '../../../../standin/service/orders'
 import type { World } from '../../../../standin/service/world'
 import { openScreen, type TestApp } from '../../../../tests/openScreen'
 
-test('a recharge shows in the bills and sums of its tenant and of its landlord, exact to the fen', async () => {
+test('shows a recharge in the bills and sums of its tenant and its landlord, exact to the fen', async () => {
   const openDashboard = (role: number, world?: World) =>
     openScreen(
       'home',
@@ -46,7 +46,7 @@ test('a recharge shows in the bills and sums of its tenant and of its landlord, 
 const requestedMonths = (app: TestApp, path: string) =>
   app.sent(path).map(({ pageSize, starttime }) => [pageSize, starttime.slice(0, 7)])
 
-test('each month and each bill of receipts begins with ten rows; those of another month never stay below the new one', async () => {
+test('loads ten rows for each month and bill of receipts, and never keeps those of another month', async () => {
   vi.setSystemTime(new Date(2027, 2, 31, 12))
   // The bank's bill has 33 rows.
   const app = await openScreen('receivables', {}, { account: 'cardlord' })
@@ -74,7 +74,7 @@ test('each month and each bill of receipts begins with ten rows; those of anothe
   await app.misses(/^2027-0/)
 })
 
-test('a bill begins at its top after a step to another month or a look at the other bill; the month stays above it', async () => {
+test('opens another month or bill at its top, and keeps the month above it in view', async () => {
   // Each month of the bank's bill is longer than the screen.
   const app = await openScreen('receivables', {}, { account: 'cardlord' })
   await app.tap('银行卡账单')
@@ -101,13 +101,13 @@ test('a bill begins at its top after a step to another month or a look at the ot
   expect(readScrollTop()).toBe(0)
 })
 
-test('payments open on the bill that was asked for; after a refresh, it and the steps rest for three seconds', async () => {
+test('opens payments on the requested bill, and disables refresh and steps for three seconds after a refresh', async () => {
   const app = await openScreen('payment', { buttonIndex: 2 }, { role: 22 })
   await app.sees(/^付款金额：/)
   expect(app.sent('TenantService/PayList')).toEqual([])
   await app.tap('刷 新')
   await expect.poll(() => app.sent('HzPayList')).toHaveLength(2)
-  // The rows are there long before the rest is over.
+  // The rows are there long before the three seconds are over.
   await expect.poll(() => document.querySelector('[role=progressbar]'), { timeout: 2000 }).toBeNull()
   document.querySelector<HTMLElement>('[aria-label=上一个]')!.click()
   await app.wait(3000)
@@ -119,7 +119,7 @@ test('payments open on the bill that was asked for; after a refresh, it and the 
   await expect.poll(() => app.sent('TenantService/PayList')).toMatchObject([{ sortType: 13, systemid: 22, pageSize: 10 }])
 })
 
-test('a tenant receives nothing by Alipay, and a dealer pays nothing by it: the service is not asked', async () => {
+test('requests no Alipay receipts for tenants, and no Alipay payments for dealers', async () => {
   const tenant = await openScreen('receivables', {}, { role: 22 })
   await tenant.sees(/账单$/)
   await tenant.tap('上一个')
@@ -132,7 +132,7 @@ test('a tenant receives nothing by Alipay, and a dealer pays nothing by it: the 
   expect(dealer.toasts).toEqual([])
 })
 
-test('orders of every kind are listed; without a role it says that it failed', async () => {
+test('lists orders of every kind, and reports a failure if the user has no role', async () => {
   const app = await openScreen('taskOrderList', {}, { role: 22 })
   await app.tap('上一个')
   await app.sees('付款失败')
@@ -142,11 +142,11 @@ test('orders of every kind are listed; without a role it says that it failed', a
   expect(nobody.requests).toEqual([])
 })
 
-test('energy is listed by name or by amount, and grows until the end', async () => {
+test('lists energy by name or by amount, and loads more rows until the end', async () => {
   const app = await openScreen('energyStatistics')
   const sentQueries = () => app.sent('PointEnergyStatistics').map(({ pageSize, sortType }) => [pageSize, sortType])
   await app.sees('A栋201')
-  // Ten rows don't fill the screen: the list grows by itself.
+  // Ten rows don't fill the screen: the list loads more by itself.
   await app.wait(800)
   await expect.poll(sentQueries).toEqual([[10, 11], [20, 11]]) // prettier-ignore
   document.querySelector('.scroller')!.scrollTop = 300
@@ -164,12 +164,12 @@ test('energy is listed by name or by amount, and grows until the end', async () 
   await app.sees(/^1 A栋一楼便利店/)
 })
 
-test('energy sorted soon after opening is there before the list asks for more', async () => {
+test('requests no more rows while newly sorted ones are pending', async () => {
   const app = await openScreen('energyStatistics')
   await app.sees('A栋201')
   const answer = app.hold('PointEnergyStatistics')
   await app.tap(/^用电量/)
-  // Until the list would have seen that its rows don't fill the page.
+  // Long enough for the list to notice that its rows don't fill the page.
   for (let frame = 0; frame < 6; frame++) await new Promise(requestAnimationFrame)
   await app.wait(800)
   expect(app.sent('PointEnergyStatistics').filter(({ sortType }) => sortType === 12)).toHaveLength(1)

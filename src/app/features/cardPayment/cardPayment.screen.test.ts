@@ -5,10 +5,7 @@ import { openScreen, type TestApp } from '../../../../tests/openScreen'
 const tenantMeter = { pointid: 1046 }
 const sentPayments = (app: TestApp) => app.sent('HzPay')
 
-/**
- * Goes from the meter's page to the payment form, with the tenant's first card. The last digits of its number decide what the
- * bank answers.
- */
+/** Opens the payment form with the tenant's first card. The last digits of its number decide what the bank replies. */
 async function chooseCard(ending: string) {
   const app = await openScreen('detail', tenantMeter, {
     role: 22,
@@ -40,12 +37,12 @@ test('a tenant pays for energy and shared costs with a stored card, and finds th
   expect(order).toMatchObject({ status: 2, info: { money: 100, apmoney: 8.5 } })
   await app.sees(new RegExp(order.tasks[0]!.token!.slice(0, 4)))
   expect(sentPayments(app)).toHaveLength(1)
-  // "Back" skips his cards, one of which would pay the same again.
+  // "Back" skips the list of cards, where the tenant could pay the same again.
   app.raise('androidback')
   await app.isAt('/openpay')
 })
 
-test('a refusal says why, and the form stays to be put right', async () => {
+test('shows the reason for a refusal, and keeps the form open', async () => {
   const app = await chooseCard('0001')
   await app.typeCode()
   await app.tap('提交')
@@ -59,7 +56,7 @@ test('a refusal says why, and the form stays to be put right', async () => {
   await app.misses('余额不足')
 })
 
-test('a payment that is sent while a slow phone still handles "back" keeps the user on the page until it is answered', async () => {
+test('keeps the user on the page if they pay while a slow phone is still handling "back"', async () => {
   const app = await chooseCard('1201')
   await app.typeCode()
   const storage = window.phoneShell!.storage!
@@ -80,14 +77,14 @@ test('a payment that is sent while a slow phone still handles "back" keeps the u
 
 test.each([
   ['is still handling the payment', '0002', '交易处理中，请等待成功通知或稍后发起查询'],
-  ['never answers', '0003', '应答超时!'],
-])('if the bank %s, the bills open, where the outcome will show; nothing is paid twice', async (_, ending, text) => {
+  ['never replies', '0003', '应答超时!'],
+])('opens the bills if the bank %s, and never pays twice', async (_, ending, text) => {
   const app = await chooseCard(ending)
   await app.typeCode()
   const answer = app.hold('HzPay')
   await app.tap('提交')
   await expect.poll(() => sentPayments(app)).toHaveLength(1)
-  // The tenant is impatient: he tries "back" and taps again.
+  // An impatient tenant presses "back" and taps again.
   app.raise('androidback')
   await app.tap('提交')
   await app.wait(4000)
@@ -99,7 +96,7 @@ test.each([
   expect(sentPayments(app)).toHaveLength(1)
 })
 
-test('who is elsewhere by then hears that he has paid, and stays there', async () => {
+test('reports a payment after the user has left the page, and opens no other one', async () => {
   const app = await chooseCard('1201')
   await app.typeCode()
   const answer = app.hold('HzPay')
@@ -111,7 +108,7 @@ test('who is elsewhere by then hears that he has paid, and stays there', async (
   await app.isAt('/noticelist')
 })
 
-test('without a network the last toast is about the payment that got no answer, not about the bills that do not load', async () => {
+test('without a network, shows no toast about the bills after the one about the payment', async () => {
   const app = await chooseCard('1201')
   await app.typeCode()
   app.stub('', null)
@@ -121,7 +118,7 @@ test('without a network the last toast is about the payment that got no answer, 
   expect(app.toasts.at(-1)).toBe('应答超时!')
 })
 
-test('if the page after a payment does not open, another tap opens it and pays nothing more', async () => {
+test('opens the next page on another tap if it failed to open after a payment, and pays nothing more', async () => {
   const app = await chooseCard('1201')
   await app.typeCode()
   const removeGuard = router.value.beforeEach(() => Promise.reject(new Error('lost')))
@@ -136,7 +133,7 @@ test('if the page after a payment does not open, another tap opens it and pays n
 
 const bankRechargeData = JSON.stringify({ paydevtype: 1, pointid: 1070, money: '50', apmoney: null, rent: null, othermoney: '' })
 
-test('a new card pays for water once all is typed that the bank wants to know', async () => {
+test('pays for water with a new card once all fields are valid', async () => {
   const app = await openScreen('PaymentCardList', {}, { role: 22, stored: { operationType: 'recharge', bankRechargeData } })
   await app.tap('添加银行卡')
   const steps = [
@@ -169,7 +166,7 @@ test('a new card pays for water once all is typed that the bank wants to know', 
   })
 })
 
-test('a user who looks after his cards adds one, with however many taps, and opens it', async () => {
+test('adds a card only once despite several taps, and opens it', async () => {
   const app = await openScreen('home', {}, { role: 22, stored: { operationType: 'manage', bankRechargeData } })
   await go('PaymentCardList')
   await app.tap('添加银行卡')
@@ -178,7 +175,7 @@ test('a user who looks after his cards adds one, with however many taps, and ope
   await app.type('请输入银行卡号', '6225880000007777')
   await app.type('请输入手机号', '13800000011')
   await expect.poll(() => document.querySelector('main img')).not.toBeNull()
-  // The card is added, though the answer is lost.
+  // The card is added, but there is no reply.
   app.hold('payCardAdd')
   await app.tap('提交')
   await app.tap('提交')
@@ -194,7 +191,7 @@ test('a user who looks after his cards adds one, with however many taps, and ope
   await app.isAt('/bankcarddetail')
   app.raise('androidback')
   await app.isAt('/paymentcardlist')
-  // There is one list of cards, not another one behind it.
+  // The history holds the list of cards only once.
   app.raise('androidback')
   await app.isAt('/home')
 })

@@ -1,4 +1,4 @@
-// The meters that can be paid for by card: where the payment goes, and the pages that belong to them.
+// The calls and pages of the meters that can be paid for by card.
 import { withRole } from '@/app/features/roles/roles'
 import type { BankPayRequest } from '@/app/records/bank'
 import { parseHzmetertype } from '@/app/records/utilityKinds'
@@ -10,7 +10,7 @@ export const payableMeters = {
     pay: (request: BankPayRequest) => useStore().AC_HzPay(request),
     detailScreen: 'detail',
     rechargeScreen: 'openpay',
-    /** Where the token shows. */
+    /** Shows the token. */
     recordsScreen: 'iossearch',
   },
   water: {
@@ -27,7 +27,7 @@ export function payableMeter(hzmetertype: unknown) {
   return utility && payableMeters[utility]
 }
 
-/** Pays in the role that the user acts in. Without a role, or for any other kind of meter, nothing is sent. */
+/** Sends nothing, but returns a refusal, if the user's role or the kind of meter isn't known. */
 export async function payFor(hzmetertype: unknown, request: Omit<BankPayRequest, 'systemid'>) {
   const meter = payableMeter(hzmetertype)
   const reply = meter ? await withRole(systemid => meter.pay({ ...request, systemid })) : null

@@ -1,5 +1,4 @@
-// What the older card pages pay: the recharge of a meter, or a room's order. Each has calls of its own for the SMS code and the
-// payment.
+// What the older card pages pay: a meter's recharge or a room's order. Each has its own calls.
 import { toast } from '@/app/toast'
 import type { useSmsCode } from '@/app/features/cards/useSmsCode'
 import { withRole } from '@/app/features/roles/roles'
@@ -15,20 +14,19 @@ import { paymentOutcome } from './paymentOutcome'
 import { openAfterPayment, notSentReply, type PaymentTexts, openBills } from './useCardPayment'
 import { purchaseOf, totalOf } from './purchase'
 
-/** The card, and the code by which its holder agrees. */
+/** A card, with the SMS code that confirms the payment. */
 export type ConfirmedCard = Omit<BankPayRequest, keyof CardPurchase | 'systemid' | 'orderid'>
 
 export interface Payable {
-  /** All that is to be paid. */
   total?: Amount
   smsOptions: Pick<Parameters<typeof useSmsCode>[0], 'send' | 'onRefused'>
   pay: (card: ConfirmedCard) => Promise<ServiceReply | undefined>
-  /** Opens the page that shows what was paid for. A room's order has none: the form itself says that it is paid. */
+  /** Opens the next page. Missing for a room's order: `PaymentForm` shows the success itself. */
   onPaid?: () => unknown
   texts?: PaymentTexts
 }
 
-/** What the card chooser has passed on. `successText`: the toast after a recharge. */
+/** `successText` is the toast after a recharge. */
 export const payableOf = (params: Partial<PayingPageParams>, successText = '充值成功!') =>
   params.chargeType ? roomOrderPayable(params.roomParams ?? {}) : rechargePayable(params, successText)
 
@@ -53,7 +51,7 @@ function roomOrderPayable({ orderInfo = {}, onAccepted }: RoomToPay): Payable {
   const { orderid, paymoney } = orderInfo
   const order = { orderid: orderid!, paymoney: paymoney!, vendingtype: 8 } as const
   const readAccountType = async () => ({ accountType: await readItem('menutype') })
-  /** The bank has sent an SMS code, but no `msgid` for it. Such a code can't pay. */
+  /** A code without a `msgid` can't pay. */
   let isMsgidMissing = false
   return {
     total: paymoney,

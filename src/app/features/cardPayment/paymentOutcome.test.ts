@@ -10,7 +10,7 @@ test.each([
   [{ success: 0 }, 'refused'],
   [{ errordetail: '余额不足' }, 'refused'],
   [undefined, 'unknown'],
-  // An answer that doesn't say whether it succeeded counts as none.
+  // Without `success` and without a reason, a reply counts as none.
   [{}, 'unknown'],
   [{ success: '' }, 'unknown'],
-])('%j: %s', (reply, outcome) => expect(paymentOutcome(reply)).toBe(outcome))
+])('the reply %j means %s', (reply, outcome) => expect(paymentOutcome(reply)).toBe(outcome))

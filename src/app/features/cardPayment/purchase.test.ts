@@ -5,7 +5,7 @@ import { parseStoredRecharge, totalOf } from './purchase'
 const fees = { ids: [7, 8], total: 1.2, count: 2, first: 7 }
 const purchase = { pointid: 1046, money: '50.1', fees, rent: null, othermoney: null }
 
-test('what the recharge pages hand over is what the card pays', () => {
+test('reads the recharge that the recharge pages store', () => {
   expect(parseStoredRecharge(JSON.stringify(electricityOrderBuilders.card!(purchase)))).toEqual({
     utility: 'electricity',
     purchase: { pointid: 1046, money: '50.1', maxapid: 7, apmoney: 1.2, apcount: 2, rent: 0, othermoney: 0 },
@@ -21,10 +21,10 @@ test.each([
   [{ paydevtype: 0, pointid: 1, money: 50, apmoney: 0.11, maxapid: 7 }, 50.11],
   [{ paydevtype: 1, pointid: 1, money: '50.1', rent: 100, othermoney: '1.20' }, 151.3],
   [{ paydevtype: 1, pointid: 1, money: '50', othermoney: 'x' }, '50'],
-])('%j comes to %s', (storedRecharge, total) =>
+])('adds up %j to %s', (storedRecharge, total) =>
   expect(totalOf(parseStoredRecharge(JSON.stringify(storedRecharge))!.purchase)).toBe(total),
 )
 
-test.each(['', 'null', '{', '{"money":50}'])('nothing can be paid for with %j', text => {
+test.each(['', 'null', '{', '{"money":50}'])('finds no recharge in %j', text => {
   expect(parseStoredRecharge(text)).toBeUndefined()
 })

@@ -1,11 +1,11 @@
-// The recharge that a card is to pay: energy or water for one meter, and what is owed beside. Money is in yuan.
+// A recharge paid by card: energy or water for one meter, and what else the tenant owes. In yuan.
 import { minFee, sum } from '@/app/features/recharge/amounts'
 import type { CardPurchase } from '@/app/records/bank'
 import type { Amount, Code } from '@/app/records/common'
 import { parsePaydevtype, type UtilityKind } from '@/app/records/utilityKinds'
 import { parseRecord } from '@/app/util/parseRecord'
 
-/** Picks the fields of a meter's recharge out of what the card chooser gets and passes on. */
+/** Picks the recharge out of the parameters that the card pages pass on. */
 export const purchaseOf = ({
   pointid,
   money,
@@ -24,13 +24,13 @@ export const purchaseOf = ({
   othermoney,
 })
 
-/** All that the card pays, exact to the cent. If nothing is owed beside the recharge, `money` stays as it was typed. */
+/** Exact to the cent. If nothing else is owed, `money` stays as it was typed. */
 export function totalOf({ money, ...rest }: CardPurchase): Amount {
   const extras = [rest.apmoney, rest.rent, rest.othermoney].map(part => part ?? null)
   return sum(extras) ? sum([money, ...extras]) : money
 }
 
-/** What the recharge pages leave in the storage for the paying-card list (`bankRechargeData`). */
+/** The recharge pages store this as `bankRechargeData`, for the list of paying cards. */
 interface StoredRecharge extends CardPurchase {
   paydevtype: Code
 }
@@ -40,7 +40,7 @@ export function parseStoredRecharge(text: string): { utility: UtilityKind; purch
   const stored = parseRecord<StoredRecharge>(text)
   if (!stored?.pointid) return undefined
   const { paydevtype, pointid, money, maxapid, apmoney, apcount, rent, othermoney } = stored
-  // Shared costs too small to be asked for aren't paid along.
+  // Shared costs below the minimum aren't paid.
   const shared = Number(apmoney) >= minFee && { maxapid, apmoney, apcount: apcount ?? 0 }
   return {
     utility: parsePaydevtype(paydevtype),

@@ -7,7 +7,7 @@ import { openScreen } from '../../../../tests/openScreen'
 
 const cardOnlyTenant = { role: 22, account: 'cardtenant' }
 
-test('a tenant who pays by card only buys energy, with the shared costs', async () => {
+test('lets a tenant who can only pay by card buy energy, with the shared costs', async () => {
   const app = await openScreen('detail', { pointid: 1048 }, cardOnlyTenant)
   await app.tap('充 值')
   await app.sees('8.5元')
@@ -16,7 +16,7 @@ test('a tenant who pays by card only buys energy, with the shared costs', async 
   await app.tap('工商银行 储蓄卡(2201)')
   await app.sees('108.5元')
   await app.sees('这是主人王*杰的银行卡')
-  // The bank has no account for him yet, so he has to agree.
+  // The bank has no account for this tenant yet, so they have to agree.
   await app.tap('确认充值')
   expect(app.toasts).toEqual([])
   await app.typeCode()
@@ -24,12 +24,12 @@ test('a tenant who pays by card only buys energy, with the shared costs', async 
   await app.says('充值成功!')
   await app.isAt('/iossearch')
   expect(app.world.orders.at(-1)).toMatchObject({ status: 2, info: { money: 100, apmoney: 8.5 } })
-  // "Back" skips his cards, one of which would pay the same again.
+  // "Back" skips the list of cards, where the tenant could pay the same again.
   app.raise('androidback')
   await app.isAt('/openpay')
 })
 
-test('water is paid with a card that is typed in: one of a bank that can pay, with a code for its phone', async () => {
+test('pays for water with a new card if its bank is supported and the SMS code was sent to its phone number', async () => {
   const app = await openScreen('banktest', { pointid: 1071, money: '50', hzmetertype: 2 }, cardOnlyTenant)
   await app.tap('添加银行卡')
   await app.sees('请输入主人王俊杰的银行卡')
@@ -55,7 +55,7 @@ test('water is paid with a card that is typed in: one of a bank that can pay, wi
     { money: '50', realname: '王俊杰', bankinfo: { bank: 'CCB', cardType: 'DC', bankname: '中国建设银行' }, systemid: 22 },
   ])
 
-  // The next payment finds the card typed in already, and needs a code of its own.
+  // The next payment finds the card's fields filled in, but needs a new code.
   await go('banktest', { pointid: 1071, money: '60', hzmetertype: 2 })
   await app.tap('添加银行卡')
   await app.sees('中国建设银行')
@@ -66,7 +66,7 @@ test('water is paid with a card that is typed in: one of a bank that can pay, wi
     .toMatchObject([{ money: '50' }, { money: '60', cardnum: '6217000000000012345' }])
 })
 
-test('a tenant who has to bind a card first finds his recharge afterwards and can pay it', async () => {
+test('keeps the recharge of a tenant who has to bind a card first', async () => {
   const changeWorld = ({ accounts }: World) =>
     void (accounts.find(({ accountid }) => accountid === 'cardtenant')!.certified = undefined)
   const stored = { pointid: '1048', type: '1' }
@@ -91,7 +91,7 @@ test('a tenant who has to bind a card first finds his recharge afterwards and ca
   await app.sees('108.5元')
 })
 
-test('an SMS code still counts after a look at the list of banks; a tap while that list is opening pays nothing', async () => {
+test('accepts an SMS code after a visit to the list of banks, and pays nothing while that list opens', async () => {
   const app = await openScreen('Unopened', { pointid: 1071, money: '50', hzmetertype: 2, createaccount: 1 }, cardOnlyTenant)
   await app.type('银行卡：', '6217000000000012345')
   await app.sees('中国建设银行')
@@ -99,7 +99,7 @@ test('an SMS code still counts after a look at the list of banks; a tap while th
   const answer = app.hold('SendSms')
   await app.typeCode()
 
-  // The next page takes its time.
+  // The next page opens slowly.
   let finishDelay!: () => void
   const delay = new Promise<void>(resolve => (finishDelay = resolve))
   const removeGuard = router.value.beforeEach(() => delay)
@@ -119,7 +119,7 @@ test('an SMS code still counts after a look at the list of banks; a tap while th
   await app.isAt('/watersearch')
 })
 
-test('a stored card opens no form to pay with while the certified owner is not known', async () => {
+test('does not open the payment form of a stored card until the certified owner has loaded', async () => {
   const app = await openScreen('home', {}, cardOnlyTenant)
   app.stub('CertifyInfo', null)
   await go('banktest', { pointid: 1048, money: 100, hzmetertype: 1 })
@@ -130,7 +130,7 @@ test('a stored card opens no form to pay with while the certified owner is not k
   await app.sees('确认充值')
 })
 
-test('a payment without an amount is refused at once, and not sent', async () => {
+test('refuses a payment without an amount, and sends nothing', async () => {
   const card = { key: '6222020200000012201', phoneno: '13800000012', bank: 'ICBC', createaccount: 1 }
   const app = await openScreen('opened', card, cardOnlyTenant)
   await app.type('验证码：', '123456')
@@ -149,7 +149,7 @@ test.each([
   [{ success: 1 }, '支付成功！', '/home'],
   [{ success: 0, errordetail: '余额不足' }, '余额不足', '/opened'],
   [null, '交易处理中,前往查看操作记录!', '/payment'],
-])('a room’s order whose payment is answered %j: %s', async (reply, text, expectedPath) => {
+])('a room’s order with the payment reply %j shows %s', async (reply, text, expectedPath) => {
   const app = await openScreen('home', {}, { role: 22 })
   app.stub('PayOrderBankSms', { success: 1, msgid: 'm1' })
   app.stub('PayOrderBank', reply)
@@ -167,10 +167,10 @@ test.each([
 })
 
 test.each([
-  ['a payment', { success: 1 }, '充值成功！', '/detail1046'],
+  ['a success', { success: 1 }, '充值成功！', '/detail1046'],
   ['a refusal', { success: 0, errordetail: '余额不足' }, '充值失败！', '/detail1046'],
-  ['no answer', null, undefined, '/iossearch'],
-])('the page that pays as soon as it opens tells of %s, and never pays twice', async (_, reply, title, expectedPath) => {
+  ['a missing reply', null, undefined, '/iossearch'],
+])('handles %s on the page that pays as soon as it opens, and never pays twice', async (_, reply, title, expectedPath) => {
   const app = await openScreen('home', {}, { role: 22 })
   app.stub('HzPay', reply)
   await go('payresult', { hzmetertype: 1, pointid: 1046, money: 50, msgid: 'm1', smscode: '123456', systemid: 99 })
@@ -184,7 +184,7 @@ test.each([
   expect(app.sent('HzPay')).toMatchObject([{ systemid: 22, money: 50 }])
 })
 
-test('while a payment is out, another page sends none, however long the answer takes', async () => {
+test('sends no payment from another page while one is pending', async () => {
   const app = await openScreen('home', {}, { role: 22 })
   app.stub('HzPay', { success: 1 })
   const answer = app.hold('HzPay')

@@ -1,4 +1,4 @@
-// Pays by card, whichever page does it: one payment at a time, and the same rule for what becomes of it.
+// Pays by card: one payment at a time, whichever page sends it.
 import { defineStore } from 'pinia'
 import { computed, ref } from 'vue'
 import { clearSavedPages, savedStatePrefixes } from '@/app/common/composables/savedPages'
@@ -15,26 +15,25 @@ import type { ParamsOf } from '@/app/screenParams'
 import type { ServiceReply } from '@/app/store/call'
 import { paymentOutcome, type PaymentOutcome } from './paymentOutcome'
 
-/** Whether a payment is out that has no answer yet. It outlives the page that sent it, and holds back every other one. */
+/** A pending payment outlives its page, and blocks all others. */
 const useBankStore = defineStore('bank', () => ({ isPaying: ref(false) }))
 
 export interface PaymentTexts {
-  /** Stands before the bank's reason. */
+  /** Shown before the bank's reason. */
   refusedText?: string
-  /** No answer has come. */
   noReplyText?: readonly [text: string, seconds?: number]
 }
 
-/** The answer to a payment that the app itself refuses to send. */
+/** For a payment that the app itself refuses to send. */
 export const notSentReply = (reason = '充值失败!'): ServiceReply => ({ success: 0, errordetail: lang(reason) })
 
-/** Opens the page that follows a payment. "Back" skips the lists of cards: from there the user would pay the same again. */
+/** Opens the page that follows a payment. "Back" skips the lists of cards, where the user could pay the same again. */
 export async function openAfterPayment<Screen extends ScreenName>(to: Screen, params: ParamsOf<Screen>) {
   await replace(to, params)
   dropHistory(['/banktest', '/paymentcardlist'])
 }
 
-/** The bills by bank card: where payments show that have no meter, or whose outcome isn't known yet. */
+/** Opens the bills by bank card. They also show payments that have no meter, or no known outcome yet. */
 export const openBills = () => openAfterPayment('payment', { buttonIndex: 2 })
 
 export function useCardPayment(
@@ -46,18 +45,16 @@ export function useCardPayment(
   const isMounted = useIsMounted()
   const lock = useTimedLock(3000)
   const isPending = ref(false)
-  /** Why the last payment was refused, for the form. */
   const refusal = ref('')
-  /** Opens the page that follows the payment. Once it is set, a tap pays nothing: it opens that page, should it not have opened. */
+  /** Set after a payment. If the next page fails to open, another tap opens it instead of paying again. */
   let openNext: (() => unknown) | undefined
-  // These pages may follow. They are loaded ahead, so that they open even if the network fails during the payment.
+  // One of these pages follows: preload them in case the network fails during the payment.
   for (const screen of ['payment', 'iossearch', 'watersearch'] as const) preload(screen)
   useBlockBack(() => isPending.value)
 
   /**
-   * Sends a payment and says what became of it. Undefined: nothing was sent, because another payment is out or has just been
-   * sent, or because the user is leaving the page and wouldn't hear the outcome. After a success `onPaid` opens the next page,
-   * after an open outcome `onOutcomeUnknown` the one where it will show.
+   * Sends nothing and returns undefined if another payment is pending or has just been sent, or if the user is leaving the page
+   * and would miss the outcome.
    */
   async function pay(send: () => Promise<ServiceReply | undefined>, onPaid: () => unknown): Promise<PaymentOutcome | undefined> {
     if (isNavigating.value) return undefined
@@ -66,7 +63,7 @@ export function useCardPayment(
     bankStore.isPaying = isPending.value = true
     const reply = await send().finally(() => (bankStore.isPaying = false))
     const outcome = paymentOutcome(reply)
-    // If the user goes back to the recharge page, the amount must not stand there still, ready to be paid again.
+    // Otherwise the recharge page would still hold the amount, ready to be paid again.
     if (outcome !== 'refused') {
       clearSavedPages(savedStatePrefixes.paying)
       rechargeStore.markOvertaken()
@@ -88,9 +85,9 @@ export function useCardPayment(
   return {
     pay,
     refusal,
-    /** The bank hasn't answered yet, or the page that follows is still on its way. */
+    /** Stays true until the next page has opened. */
     isPending,
-    /** Nothing can be paid now: a payment is out, here or elsewhere, or has just been sent. */
+    /** No payment can be sent: one is pending, here or on another page, or has just been sent. */
     isBlocked: computed(() => bankStore.isPaying || lock.isLocked.value),
   }
 }

@@ -1,4 +1,4 @@
-// The older pages about one saved card or corporate account, to which no road leads: which page opens, and what it is handed.
+// Opens the older pages about a saved card or a corporate account, which users can't reach.
 import type { BankCardRecord } from '@/app/records/bank'
 import { go } from '@/app/router'
 import { asNumber } from '@/app/util/asNumber'

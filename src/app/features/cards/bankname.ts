@@ -1,4 +1,4 @@
-// Banks by the code that the card lookup answers. The names are those that users see for their cards.
+// Banks by the code that the card lookup returns.
 const names = {
   SRCB: '深圳农村商业银行',
   BGB: '广西北部湾银行',

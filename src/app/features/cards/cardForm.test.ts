@@ -27,9 +27,9 @@ test.each([
   [{ smscode: '' }, '验证码不能为空!'],
   [{ smscode: '12345' }, '验证码应为6位数字!'],
   [{ smscode: '1234567' }, '验证码应为6位数字!'],
-])('%j: %s', (change, error) => expect(validateCard({ ...validForm, ...change }, allChecks)).toBe(error))
+])('%j gives the error %s', (change, error) => expect(validateCard({ ...validForm, ...change }, allChecks)).toBe(error))
 
-test('the first failure in the order of the page is told', () => {
+test('reports the first error in the order of the given checks', () => {
   const form = { ...validForm, phonenum: '1', smscode: '' }
   expect(validateCard(form, ['phonePattern', 'code'])).toBe('用户(手机号)格式不正确')
   expect(validateCard(form, ['code', 'phonePattern'])).toBe('验证码不能为空!')

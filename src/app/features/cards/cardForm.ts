@@ -1,26 +1,23 @@
-// Forms about a bank card. Each page names its checks, in its own order; the first that fails is told to the user.
+// The checks of forms about a bank card. Each page names its own, in the order in which they report errors.
 import { toast } from '@/app/toast'
 import { isMobileNumber } from '@/app/features/phones/phoneNumber'
 import { lang } from '@/app/i18n/global'
 
 export interface CardForm {
-  /** The holder. */
   realname: string
   identitynum: string
   cardnum: string
   /** The phone number that the bank has for the card. */
   phonenum: string
-  /** The code that came by SMS. */
   smscode: string
 }
 
 export const emptyCardForm = (): CardForm => ({ realname: '', identitynum: '', cardnum: '', phonenum: '', smscode: '' })
 
-/** What the checks look at beside the fields. */
 interface CheckContext {
   /** The service has confirmed the card's number (`useCardLookup.ts`). */
   validated?: boolean
-  /** Where the last code was sent. */
+  /** The number that the last SMS code was sent to. */
   codePhone?: string
 }
 
@@ -39,18 +36,17 @@ const checks = {
 
 export type CardCheck = keyof typeof checks
 
-/** What has to be right before a code can be asked for: the card and the phone number. */
+/** Must pass before an SMS code is requested. */
 export const cardChecks: CardCheck[] = ['card', 'cardDigits', 'validated', 'phone', 'phonePattern']
-/** The same, and the holder's name and ID number. */
 export const newCardChecks: CardCheck[] = ['name', 'id', ...cardChecks]
 
-/** What the first of these checks that fails has to say, for `lang`. */
+/** Returns the message of the first failed check, for `lang`. */
 export function validateCard(form: CardForm & CheckContext, checkNames: readonly CardCheck[]): string | undefined {
   const failedCheck = checkNames.find(name => !checks[name][0](form))
   return failedCheck && checks[failedCheck][1]
 }
 
-/** Whether the form passes these checks; the user is told if not. */
+/** Shows a toast if a check fails. */
 export function passesChecks(form: CardForm & CheckContext, checkNames: readonly CardCheck[]) {
   const error = validateCard(form, checkNames)
   if (error) toast(lang(error))

@@ -5,7 +5,7 @@ import { openScreen, type TestApp } from '../../../../tests/openScreen'
 
 const number = '6222020200000034567'
 
-/** The landlord has no account that receives his money, and never had one. */
+/** The landlord has no account that receives money, and never had one. */
 const nothingBound = {
   changeWorld: (world: any) => {
     const me = world.accounts.find(({ accountid }: any) => accountid === 'landlord')
@@ -35,7 +35,7 @@ test('a landlord binds a card from the wallet and unbinds it again', async () =>
   await expect
     .poll(() => app.sent('BankService/BindPrivate'))
     .toMatchObject([{ cardnum: number, realname: '陈建国', bankinfo: { bank: 'ICBC', cardType: 'DC', bankname: '工商银行' } }])
-  // The user leaves before the answer: the wallet waits for it, rather than say that no account is bound.
+  // The user leaves before the reply. The wallet waits for it, or it would say that no account is bound.
   await app.tap('返回')
   await app.isAt('/Account-menu-bind')
   await app.wait(1000)
@@ -45,20 +45,20 @@ test('a landlord binds a card from the wallet and unbinds it again', async () =>
   await app.tap(/^工商银行 收款卡 \(尾号4567\)/)
   await app.sees('陈*国')
   await app.tap('解绑')
-  // The card is unbound, though the answer is lost.
+  // The card is unbound, but there is no reply.
   app.hold('HzUnBind')
   await app.tap('确定')
   await expect.poll(() => app.sent('HzUnBind')).toHaveLength(1)
   await app.wait(16_000)
   await app.says('解绑成功!')
   await app.wait(1000)
-  // The bank knows the holder by now: name and ID number need not be typed again.
+  // The bank knows the holder now: the form doesn't ask for name and ID number again.
   await app.tap(/^绑定收款账户/)
   await app.type(/陈\*国/, number)
   await app.misses('真实姓名：')
 })
 
-test('the list of meters does not wait for the bank', async () => {
+test('loads the list of meters while a change at the bank is pending', async () => {
   const bindinfo = { cardnum: number }
   const app = await openScreen('BankCardDetail', { type: 'person', bindinfo }, { stored: { homeindex: '1' } })
   const answer = app.hold('HzUnBind')
@@ -72,7 +72,7 @@ test('the list of meters does not wait for the bank', async () => {
   expect(app.sent('MeterList')).toHaveLength(1)
 })
 
-test('where nothing is bound yet the wallet offers to bind, also when the service says so by a refusal', async () => {
+test('offers to bind accounts if none is bound, even if the service reports that as a refusal', async () => {
   const app = await openScreen(
     'AccountMenuBind',
     {},
@@ -88,7 +88,7 @@ test('where nothing is bound yet the wallet offers to bind, also when the servic
   expect(app.toasts).toEqual([])
 })
 
-test('an account that is not certified yet can bind a card, whichever code the service says so with', async () => {
+test('lets an account without certification bind a card, whatever code the service sends for it', async () => {
   const app = await openScreen('home')
   for (const errmsg of ['NoBind', 'NoData']) {
     app.stub('CertifyInfo', { success: 0, errmsg })
@@ -97,7 +97,7 @@ test('an account that is not certified yet can bind a card, whichever code the s
   }
 })
 
-test('the wallet offers no binding while it does not know the state', async () => {
+test('offers no binding in the wallet until it is known what is bound', async () => {
   const app = await openScreen('AccountMenuBind', {}, nothingBound)
   await app.sees(/^绑定收款账户/)
 
@@ -112,7 +112,7 @@ test('the wallet offers no binding while it does not know the state', async () =
   await app.sees(/^绑定收款账户/)
 })
 
-test('after a lost answer the app looks up whether the card is bound; if it is not, what was typed stays', async () => {
+test('checks whether a card is bound if there is no reply, and keeps the typed fields if it is not', async () => {
   const app = await openScreen('BankCardAdd', {}, nothingBound)
   await fillCard(app)
   app.stub('BankService/BindPrivate', null)
@@ -122,7 +122,7 @@ test('after a lost answer the app looks up whether the card is bound; if it is n
   expect(document.querySelector<HTMLInputElement>('input[type=tel]')!.value).toBe(number)
   expect(app.toasts).not.toContain('绑定成功')
 
-  // This card is bound, but its answer never comes.
+  // This card is bound, but there is no reply.
   app.unstub('BankService/BindPrivate')
   await app.type('银行卡号:', '6222020200000000003')
   await app.tap('提交')
@@ -132,7 +132,7 @@ test('after a lost answer the app looks up whether the card is bound; if it is n
   await app.says('绑定成功')
 })
 
-test("a company's account is bound and proved by the amount that the bank sends", async () => {
+test("binds a company's account and verifies it by the amount of the bank's test transfer", async () => {
   const app = await openScreen('AccountMenuBind', {}, nothingBound)
   await app.tap(/^绑定收款账户/)
   await app.tap('企业对公账号')
@@ -156,7 +156,7 @@ test("a company's account is bound and proved by the amount that the bank sends"
   await app.type('验证金额（元）：', '1.234')
   await app.tap('提交')
   await app.says('输入有误,示例:0.01')
-  // Some answers say nothing: the reset has been done all the same.
+  // An empty reply to a reset means that it was done.
   app.stub('BindPublicVerify', {})
   await app.tap('重置')
   await app.says('重置成功')
@@ -173,7 +173,7 @@ test("a company's account is bound and proved by the amount that the bank sends"
   await app.sees(/建国公寓管理有限公司 收款卡/)
 })
 
-test('without an answer to the amount an account does not count as verified, though another one receives the money', async () => {
+test('does not report an account as verified without a reply, even if another one receives the money', async () => {
   const Info = { realname: '建国公寓管理有限公司', cardnum: '44201500100050002103', bankcode: '105584000021' }
   const app = await openScreen('CorporateCard', { hasCard: true, Info })
   app.stub('BankService/BindPublicVerify', null)
@@ -182,7 +182,7 @@ test('without an answer to the amount an account does not count as verified, tho
   await app.says('验证失败')
 })
 
-test('an uncertified account binds a card on the older pages; after a lost answer, what was typed is there', async () => {
+test('binds a card on the older pages, and keeps the typed fields if there is no reply', async () => {
   const app = await openScreen('bankcard', {}, nothingBound)
   await app.tap('添加银行卡')
   await app.misses('绑定对公账号')
@@ -220,7 +220,7 @@ test('an uncertified account binds a card on the older pages; after a lost answe
   for (const secret of [number, '440307197503120013']) expect(exposedTexts).not.toContain(secret)
 })
 
-test('a code that comes before the answer to the request for it counts, also after a look at the list of banks', async () => {
+test('accepts an SMS code that arrives before the reply to its request, even after a visit to the list of banks', async () => {
   const app = await openScreen('bindingcard', {}, nothingBound)
   const answer = app.hold('AuthService/BindPrivateSms')
   await fillCard(app)
@@ -249,14 +249,14 @@ test.each([
   [{ recstatus: 2, cardNum: 3 }, false, false],
   [{ recstatus: 2, cardNum: 1 }, true, false],
   [{ recstatus: 3 }, true, false],
-])('a card with %j: can be deleted %s, can be made the receiving one %s', async (state, canDelete, canBind) => {
+])('a card with %j can be deleted: %s, can become the receiving card: %s', async (state, canDelete, canBind) => {
   const app = await openScreen('bindings', { ...savedCard, ...state })
   await app.sees('6222***********4567')
   await (canDelete ? app.sees('更多') : app.misses('更多'))
   await (canBind ? app.sees('设为收款卡') : app.misses('设为收款卡'))
 })
 
-test('a saved card is made the receiving one with an SMS code, or is deleted', async () => {
+test('makes a saved card the receiving one, and deletes another', async () => {
   const app = await openScreen('bankcard')
   await app.tap(/^招商银行/)
   await app.tap('设为收款卡')
@@ -289,7 +289,7 @@ test('a saved card is made the receiving one with an SMS code, or is deleted', a
   await app.misses(/^工商银行/)
 })
 
-test("the older check of a company's account allows one try; a text that is no number doesn't use it up", async () => {
+test("allows one try in the older check of a company's account, not counting texts that are no numbers", async () => {
   const app = await openScreen('bankcard', {}, { account: 'cardlord' })
   await app.tap(/^秀英公寓 信息待验证/)
   await app.tap('确认提交')
@@ -311,7 +311,7 @@ test("the older check of a company's account allows one try; a text that is no n
   await app.isAt('/publicsuccess')
 })
 
-test('a receiving card is changed or unbound', async () => {
+test('changes a receiving card', async () => {
   const app = await openScreen('bindingmodify', { key: '6222020200000012101', phoneno: '13800000001' })
   await app.type('银行卡：', number)
   await app.typeCode()

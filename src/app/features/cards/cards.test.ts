@@ -36,12 +36,12 @@ test.each([
   [{ type: 3, customernm: '某公司' }, undefined],
 ])('%j is listed as %j', (card, row) => expect(cardRowOf(card)).toEqual(row))
 
-test('in a list to pay with, a card is marked only if it receives money', () => {
+test('marks only cards that receive money in a list to pay with', () => {
   const marks = [0, 1, 2, 3].map(recstatus => cardRowOf({ type: 1, recstatus }, true)!.mark)
   expect(marks).toEqual([undefined, undefined, '收款卡', undefined])
 })
 
-test('a paying card without a bank goes from page to page like any other', () => {
+test('passes on a paying card even if its bank is unknown', () => {
   expect(payCardInfo({ acccardno: '6222', bankinfo: null, paystatus: 0 })).toMatchObject({
     cardnum: '6222',
     bankcode: '',
@@ -56,7 +56,7 @@ test.each([
   [{ success: 0, errmsg: 'Error' }, ['解绑失败:']],
   [{ success: 0, errordetail: '' }, ['解绑失败:']],
   [undefined, ['解绑异常!']],
-])('%j: %j', (reply, expectedToasts) => {
+])('the reply %j shows the toasts %j', (reply, expectedToasts) => {
   switchLang('zh')
   toasts.length = 0
   toastBankRefusal(reply, { prefix: '解绑失败:', noReply: '解绑异常!' })

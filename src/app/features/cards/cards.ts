@@ -1,4 +1,4 @@
-// Bank cards and corporate accounts as the service has them, and what the app shows of them.
+// What the app shows of bank cards and corporate accounts.
 import { banknames } from './bankname'
 import { environment } from '@/app/environment'
 import { type RefusalTexts, toastRefusal } from '@/app/errmsg'
@@ -13,34 +13,34 @@ import { parseRecord } from '@/app/util/parseRecord'
 export const isPersonal = ({ type }: BankCardRecord) => asNumber(type) === 1
 export const isCorporate = ({ type }: BankCardRecord) => asNumber(type) === 2
 
-/** A toast for a refusal, in the bank's own words where there are some; for no reply, if `noReply` is given. Returns its text. */
+/** Shows why the bank refused, in its own words if it gives any. Without a reply, shows only `noReply`. Returns the text. */
 export function toastBankRefusal(reply: ServiceReply | null | undefined, texts?: RefusalTexts) {
   if (succeeded(reply)) return ''
   const fallbackText = texts?.prefix ?? '请求失败!'
   return toastRefusal(reply ?? undefined, { detail: 'instead', unknownCode: fallbackText, noCode: fallbackText, ...texts })
 }
 
-/** Empty for a bank that the app doesn't know. */
+/** Empty if the app doesn't know the bank. */
 export const bankNameOf = (bank: string | undefined) => banknames.find(({ title }) => title === bank)?.value ?? ''
 
-/** A bank's name in the user's language. The service is sent the Chinese one. */
+/** For display only: the service gets the Chinese name. */
 export const translateBankName = (name: string) => name && lang(name)
 
 export const bankLogo = (bank: string) => `${environment.RESOURCEHOME}/bank_logo/${bank}.png`
-/** The lists of paying cards and the wallet have a picture server of their own. */
+/** The wallet and the lists of paying cards use another picture server. */
 export const bankLogoInLists = (bank: string) => `${BANK_LOGOS}/${bank}.png`
 
-/** The bank of a card; undefined for a corporate account, or where the service knows none. */
+/** Undefined for a corporate account, or if the service doesn't know the bank. */
 export const bankInfoOf = ({ bankinfo }: BankCardRecord) => parseRecord<BankInfo>(bankinfo)
 
 const cardTypeLabels: Record<string, string> = { DC: '储蓄卡', CC: '信用卡' }
 
-/** By `recstatus`: how a card or account stands as the one that receives money. */
+/** By `recstatus`. */
 const stateLabels: Record<number, string> = { 1: '信息待验证', 2: '收款卡', 3: '绑卡失败' }
 
 /**
- * What a list shows of a card or a corporate account, for `lang`; undefined for anything else. In a list to pay with (`forPayment`),
- * only the card that receives money has a mark.
+ * Texts for `lang`; undefined if it is neither a card nor a corporate account. `forPayment`: marks only the card that receives
+ * money.
  */
 export function cardRowOf(card: BankCardRecord, forPayment = false) {
   const state = asNumber(card.recstatus) ?? 0
@@ -56,7 +56,6 @@ export function cardRowOf(card: BankCardRecord, forPayment = false) {
   }
 }
 
-/** What the older card pages are handed about a personal card. */
 export function savedCardParams(card: BankCardRecord): SavedCardParams {
   const { acccardno, phoneno, recstatus, customernm } = card
   const { bankname, cardType, bank } = bankInfoOf(card) ?? {}
@@ -84,6 +83,6 @@ export const corporateInfo = ({ customernm, acccardno, bankcode }: BankCardRecor
   bankcode: bankcode ?? '',
 })
 
-/** A corporate account receives money once its owner has told the amount of the bank's test transfer. */
+/** A corporate account can receive money after its owner has entered the amount of the bank's test transfer. */
 export const isVerified = (account?: BankCardRecord) => asNumber(account?.recstatus) === 2
 export const isRefused = ({ recstatus }: BankCardRecord) => asNumber(recstatus) === 3

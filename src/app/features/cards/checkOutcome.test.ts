@@ -4,11 +4,11 @@ import { checkOutcome, isListed } from './checkOutcome'
 const card = { acccardno: '6222' }
 
 test.each([
-  ['the card is no longer listed', { success: 1, listitem: [] }, { isDone: true, isUnknown: false }],
-  ['the card is still listed', { success: 1, listitem: [card] }, { isDone: false, isUnknown: false }],
-  ['the list is refused', { success: 0, errmsg: 'NoAccount' }, { isDone: false, isUnknown: true }],
-  ['the list does not come', undefined, { isDone: false, isUnknown: true }],
-])('a deletion whose answer was lost, when %s: %j', async (_, list, outcome) => {
+  ['done if the card is no longer listed', { success: 1, listitem: [] }, { isDone: true, isUnknown: false }],
+  ['not done if the card is still listed', { success: 1, listitem: [card] }, { isDone: false, isUnknown: false }],
+  ['unknown if the list is refused', { success: 0, errmsg: 'NoAccount' }, { isDone: false, isUnknown: true }],
+  ['unknown if there is no reply to that either', undefined, { isDone: false, isUnknown: true }],
+])('reports a deletion without a reply as %s', async (_, list, outcome) => {
   const lostReply = Promise.resolve(undefined)
   const outcomeReady = checkOutcome(
     lostReply,

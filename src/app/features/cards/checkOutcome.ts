@@ -1,15 +1,14 @@
-// What became of a change to the user's cards and accounts.
 import type { BankCardRecord } from '@/app/records/bank'
 import { type ListReply, type ServiceReply, succeeded } from '@/app/store/call'
 
 interface ChangeOutcome {
   isDone: boolean
   reply?: ServiceReply
-  /** It isn't known whether it was done: neither the change was answered, nor the question what there is now. */
+  /** There was no reply to the change, and the current state couldn't be loaded either. */
   isUnknown?: boolean
 }
 
-/** Where the answer to a change is lost, `loadCurrent` asks for what there is now, and `showsChange` says whether that shows the change. */
+/** Finds out whether a change to cards or accounts worked. Without a reply, the current state decides. */
 export async function checkOutcome<Current extends ServiceReply>(
   change: Promise<ServiceReply | undefined>,
   loadCurrent: () => Promise<Current | undefined>,

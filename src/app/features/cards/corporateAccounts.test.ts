@@ -18,12 +18,12 @@ test.each([
   ['1,000', undefined, undefined],
   ['一', undefined, undefined],
   [' ', undefined, undefined],
-])('%j yuan are %s fen; the older check sends %s', (yuan, wholeFen, fenText) => {
+])('converts %j yuan to %s fen, and to %s for the older check', (yuan, wholeFen, fenText) => {
   expect(toWholeFen(yuan)).toBe(wholeFen)
   expect(toFenText(yuan)).toBe(fenText)
 })
 
-test('the first field that is empty is told', () => {
+test('reports the first empty field', () => {
   const account = { realname: '某公司', cardnum: ' ', bankcode: '' }
   expect(validateCorporateAccount(account)).toBe('联行号不能为空!')
   expect(validateCorporateAccount({ ...account, cardnum: '' })).toBe('对公账号不能为空!')

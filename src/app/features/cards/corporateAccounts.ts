@@ -1,11 +1,10 @@
-// Corporate accounts as the older pages bind them, and the amounts that prove them.
+// Corporate accounts: their fields, and the amount of the bank's test transfer that verifies them.
 import type { CorporateInfo } from '@/app/screenParams'
 
-/** Tells the user what happens after he has submitted an account. */
 export const transferNotice =
   "账号提交成功，24小时内会收到杭州银行的一笔汇款用于账户信息验证，收到款后请把正确金额输入到'收款金额'中并提交,信息验证成功后即绑定成功！"
 
-/** What keeps an account from being sent, for `lang`. What the numbers have to look like is the bank's business. */
+/** Finds an empty field; returns a message for `lang`. The bank checks the numbers themselves. */
 export function validateCorporateAccount({ realname, cardnum, bankcode }: CorporateInfo): string | undefined {
   if (!realname) return '账户名不能为空!'
   if (!cardnum) return '对公账号不能为空!'
@@ -13,15 +12,15 @@ export function validateCorporateAccount({ realname, cardnum, bankcode }: Corpor
   return undefined
 }
 
-/** Sent in place of an amount (fen), this asks the bank for another transfer. 100 yuan, typed as an amount, must not do that. */
+/** In fen. Sent instead of an amount, it asks the bank for another test transfer: 100 yuan typed as an amount must not do that. */
 export const newTransferAmount = 10000
 const rejectNewTransferAmount = (fen: number) => (fen === newTransferAmount ? undefined : fen)
 
-/** Yuan as typed, in whole fen; undefined for anything but an amount with at most two decimals. */
+/** Undefined unless `yuan` is an amount with at most two decimals. */
 export const toWholeFen = (yuan: string) =>
   /^(0|[1-9]\d*)(\.\d{1,2})?$/.test(yuan) ? rejectNewTransferAmount(Math.round(Number(yuan) * 100)) : undefined
 
-/** For the older check: in fen, as a text, with parts of a fen where they were typed; undefined for what is no number. */
+/** For the older check, which also takes fractions of a fen. Undefined if `yuan` isn't a number. */
 export function toFenText(yuan: string): string | undefined {
   const amount = Number(yuan)
   return yuan.trim() && Number.isFinite(amount)

@@ -23,9 +23,9 @@ test.each([
   [toFormatRealName('李'), '李*'],
   [last4(card), '****4567'],
   [top4(card), '6222****'],
-])('%s', (masked, expected) => expect(masked).toBe(expected))
+])('masks a value as %s', (masked, expected) => expect(masked).toBe(expected))
 
-test('a missing text is shown as an empty one', () => {
+test('shows a missing text as an empty one', () => {
   const masks = [hideMiddle, toFormatBankCard, toFormatPhoneNum, toFormatPhone, toFormatRealName, last4, top4]
   for (const mask of [...masks, (text: null | undefined | '') => starMiddle(text, 1, 1)])
     for (const none of ['', null, undefined] as const) expect(mask(none)).toBe('')

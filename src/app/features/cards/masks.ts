@@ -1,16 +1,16 @@
-// How names and numbers of cards, phones and people are shown. What is sent is never masked.
+// Masks names and numbers for display. Requests always hold the full ones.
 // The service sends some of them as numbers.
 type Text = string | number | null | undefined
 
 const applyMask = (text: Text, mask: (text: string) => string) => (text ? mask(String(text)) : '')
 
-/** The last four characters; with a `head` the first ones too, and stars between. */
+/** Shows the last four characters, and with `head` also that many first ones. */
 export function hideMiddle(text: Text, head = 0) {
   const whole = String(text ?? '')
   return (head ? `${whole.slice(0, head)}****` : '') + whole.slice(-4)
 }
 
-/** One star for each character between head and tail; a text that has none there is shown whole. */
+/** Shows a star for each hidden character. A text without any between `head` and `tail` stays whole. */
 export const starMiddle = (text: Text, head: number, tail: number) =>
   applyMask(text, whole => {
     const chars = [...whole]
@@ -23,7 +23,7 @@ export const toFormatBankCard = (text: Text) => applyMask(text, card => card.sli
 /** "138****0001". */
 export const toFormatPhoneNum = (text: Text) => applyMask(text, phone => `${phone.slice(0, 3)}****${phone.slice(-4)}`)
 
-/** The same for numbers of any length: all that follows the hidden four is shown. */
+/** For numbers of any length: shows all that follows the four hidden digits. */
 export const toFormatPhone = (text: Text) => applyMask(text, phone => `${phone.slice(0, 3)}****${phone.slice(7)}`)
 
 /** "陈*国", "李*". */

@@ -1,9 +1,9 @@
-// The banks whose cards can pay a recharge, as the list of banks shows them. Any bank's card can receive money.
+// The banks whose cards can pay a recharge. Cards of any bank can receive money.
 interface PayingBank {
   code: string
   name: string
   pinYin: string
-  /** The most that can be paid at once, in yuan. The list tells it; the app doesn't check amounts against it. */
+  /** The most that can be paid at once, in yuan. Only shown: the app doesn't check amounts against it. */
   limit?: number
 }
 
@@ -32,7 +32,6 @@ export const payingBanks = [
 
 export const PayBankCodes = payingBanks.map(({ code }) => code)
 
-/** The list names these first: most cards are theirs. */
 export const popularBanks = ['中国工商银行', '中国建设银行', '中国银行', '中国农业银行']
 
 /** Banks whose cards can pay as soon as they are bound: the name, and the file of the logo. */

@@ -12,21 +12,21 @@ test.each([
   [{ account: { ...company, recstatus: 3 } }, 'CorporateCard', { hasCard: false, Info: info }],
   [{ payee: { certtype: '01', customernm: '陈建国' } }, 'BankCardAdd', { Info: { customernm: '陈建国' } }],
   [{ payee: { certtype: '02' } }, 'CorporateCard', { hasCard: false }],
-])('%j leads to %s', (receiving, page, params) => expect(receivingPage(receiving)).toMatchObject([page, params]))
+])('%j leads to the page %s', (receiving, page, params) => expect(receivingPage(receiving)).toMatchObject([page, params]))
 
-test('whoever never received money chooses the kind of account', () => expect(receivingPage({})).toBeUndefined())
+test('lets landlords who never received money choose the kind of account', () => expect(receivingPage({})).toBeUndefined())
 
 test.each([
   [{ account: company }, true],
   [{ account: { ...company, acccardno: '4421' } }, false],
-  // Refused by the bank. If it counted, sending it again without an answer would be told as success.
+  // Refused by the bank. If it counted, a second try without a reply would be reported as a success.
   [{ account: { ...company, recstatus: 3 } }, false],
   [{}, false],
-])('%j receives the money of account 4420: %s', (value, expected) =>
+])('with %j, account 4420 counts as bound: %s', (value, expected) =>
   expect(receivingAccountCheck('4420')({ value })).toBe(expected),
 )
 
-test('a card is found again, too, when the service sends card numbers as numbers', () => {
+test('finds a card even if the service sends card numbers as numbers instead of texts', () => {
   const acccardno = 4420 as never
   expect(isListed(acccardno, { listitem: [{ acccardno }] })).toBe(true)
   expect(receivingAccountCheck(acccardno)({ value: { account: { ...company, acccardno } } })).toBe(true)

@@ -1,4 +1,4 @@
-// The account that receives a landlord's money, as the wallet knows it, and the page that goes on from there.
+// The account that receives a landlord's money, and the page that the wallet opens for it.
 import type { BankCardRecord, CertifyRecord } from '@/app/records/bank'
 import type { ScreenParams } from '@/app/screenParams'
 import { useStore } from '@/app/store'
@@ -6,13 +6,13 @@ import { succeeded, type ValueReply } from '@/app/store/call'
 import { corporateInfo, isPersonal, isRefused, isVerified, payCardInfo } from './cards'
 
 export interface ReceivingAccount {
-  /** A card or a corporate account; none where nothing is bound. */
+  /** A card or a corporate account; missing if nothing is bound. */
   account?: BankCardRecord
-  /** Who received the money before, while nothing is bound. */
+  /** Who received the money earlier; only set while nothing is bound. */
   payee?: CertifyRecord
 }
 
-/** Fails without an answer: only an answer can say that nothing is bound. */
+/** Undefined without a reply: only a reply can say that nothing is bound. */
 export async function loadReceivingAccount(): Promise<ValueReply<ReceivingAccount> | undefined> {
   const store = useStore()
   const reply = await store.VN_bank_recCard({})
@@ -27,20 +27,20 @@ type ReceivingPage =
   | ['BankCardAdd', ScreenParams['BankCardAdd']]
   | ['CorporateCard', ScreenParams['CorporateCard']]
 
-/** Undefined: the user has to say which kind of account it shall be. */
+/** Undefined if the user must choose the kind of account first. */
 export function receivingPage({ account, payee }: ReceivingAccount): ReceivingPage | undefined {
   if (account && isPersonal(account)) return ['BankCardDetail', { type: 'person', bindinfo: payCardInfo(account) }]
   if (account) {
     const info = corporateInfo(account)
     if (isVerified(account)) return ['BankCardDetail', { type: 'public', bindinfo: info }]
-    // An account that the bank has refused is put right and sent again.
+    // After a refusal by the bank, the user corrects the account and sends it again.
     return ['CorporateCard', { hasCard: !isRefused(account), Info: info }]
   }
   if (!payee) return undefined
   return payee.certtype === '01' ? ['BankCardAdd', { Info: payee }] : ['CorporateCard', { hasCard: false }]
 }
 
-/** Whether this card or account receives the money now. After a refusal by the bank it doesn't, though it is still listed. */
+/** Checks that this card or account is bound. The service also returns one that the bank has refused. */
 export const receivingAccountCheck =
   (cardnum: string) =>
   ({ value }: ValueReply<ReceivingAccount>) =>

@@ -1,4 +1,3 @@
-// Binding a card or a corporate account, and what its answer leads to.
 import { ref } from 'vue'
 import { keepForReopening } from '@/app/common/composables/savedPages'
 import { useIsMounted } from '@/app/common/composables/whileMounted'
@@ -9,22 +8,21 @@ import { type ServiceReply, succeeded } from '@/app/store/call'
 import { toastBankRefusal } from './cards'
 
 interface Options {
-  /** The form's name for `useSavedFields`. */
+  /** The form's key for `useSavedFields`. */
   formName?: string
   noReplyText?: string
 }
 
 /**
- * Sends one binding at a time. A refusal leaves the form as it is. No answer leaves open whether the account is bound: the
- * user is told to look it up, and finds in the form what he typed.
+ * Binds a card or a corporate account. Without a reply, it may be bound: the user is told to check, and the form keeps what they
+ * typed.
  */
 export function useBinding({ formName, noReplyText = '应答超时,前往绑定状态!' }: Options = {}) {
   const isMounted = useIsMounted()
   const isPending = ref(false)
-  /** Why the last binding was refused, for the form to show. */
   const refusal = ref('')
 
-  /** `onBound` leads on; a user who has gone elsewhere hears `successText` in its place. */
+  /** `successText` is shown instead of calling `onBound` if the user has left the page. */
   async function bind(request: () => Promise<ServiceReply | undefined>, onBound: () => unknown, successText = '绑定成功') {
     if (isPending.value || isNavigating.value) return
     isPending.value = true

@@ -1,11 +1,11 @@
-// Who the account belongs to, as the bank has certified it.
+// The account's owner, as certified by the bank.
 import { useRecord } from '@/app/common/composables/useRecord'
 import type { CertifyRecord } from '@/app/records/bank'
 import { useStore } from '@/app/store'
 import { emptyIfNone, succeeded } from '@/app/store/call'
 import { toastBankRefusal } from './cards'
 
-/** Where nobody is certified yet, the record comes without a name (`customernm`). */
+/** `customernm` is null if the owner isn't certified yet. */
 export function useCardHolder() {
   const store = useStore()
   const holder = useRecord<CertifyRecord>({

@@ -24,7 +24,7 @@ function open(options: Parameters<typeof useCardLookup>[1], typed = '') {
   return { bank, type, flushPromises, scope }
 }
 
-test('only an answer for the number as it stands tells the bank', async () => {
+test('takes the bank only from the reply for the current number', async () => {
   const { bank, type, flushPromises } = open({ minLength: 10 })
   type(9)
   expect(lookups).toHaveLength(0)
@@ -43,7 +43,7 @@ test('only an answer for the number as it stands tells the bank', async () => {
   expect(bank.value).toBeUndefined()
 })
 
-test('a lost answer is asked for again, for as long as the page is there', async () => {
+test('repeats a failed lookup until the user leaves the page', async () => {
   const { bank, type, flushPromises, scope } = open({ minLength: 16 })
   type(19)
   lookups[0]!.fail()
@@ -60,7 +60,7 @@ test('a lost answer is asked for again, for as long as the page is there', async
   expect(lookups).toHaveLength(3)
 })
 
-test('the bank of a stored card is shown even if the service does not confirm the number', async () => {
+test('shows the bank of a stored card even if the service does not confirm the number', async () => {
   const { bank, flushPromises } = open({ isStored: true }, '6222')
   lookups[0]!.answer({ ...icbc, validated: false })
   await flushPromises()

@@ -1,4 +1,4 @@
-// Tells the bank of a card while its number is typed.
+// Finds a card's bank while the user types its number.
 import { useTimeoutFn } from '@vueuse/core'
 import { computed, ref, watch } from 'vue'
 import { useWhileMounted } from '@/app/common/composables/whileMounted'
@@ -7,21 +7,18 @@ import { useStore } from '@/app/store'
 import { bankNameOf } from './cards'
 
 interface Options {
-  /** From how many characters on the service is asked. */
+  /** The lookup starts at this many characters. */
   minLength?: number
-  /** The number is that of a stored card: its bank counts even where the service doesn't confirm the number. */
+  /** For a stored card: shows its bank even if the service doesn't confirm the number. */
   isStored?: boolean
 }
 
-/**
- * `bank` belongs to the number as it stands now; it is undefined until the service has confirmed that this is a card's number.
- * Answers to earlier numbers count for nothing. A lookup that got no answer is repeated.
- */
+/** `bank` is undefined until the service confirms that the current number is a card's. */
 export function useCardLookup(getNumber: () => string, { minLength = 1, isStored = false }: Options = {}) {
   const store = useStore()
   const whileMounted = useWhileMounted()
   const bank = ref<BankInfo>()
-  /** There is a number, or there was one before the user emptied the field. */
+  /** Stays true if the user empties the field. */
   const hasTyped = ref(false)
   const { start: retrySoon, stop: cancelRetry } = useTimeoutFn(loadBank, 3000, { immediate: false })
 
@@ -46,7 +43,7 @@ export function useCardLookup(getNumber: () => string, { minLength = 1, isStored
     { immediate: true, flush: 'sync' },
   )
 
-  /** The bank's name, or else a request to type a card's number; for `lang`. */
+  /** The bank's name, or a hint to type a card's number; for `lang`. */
   const bankText = computed(() => bank.value?.bankname || (hasTyped.value ? '请输入正确的银行卡号' : '请输入银行卡号'))
 
   return { bank, bankText }

@@ -1,4 +1,4 @@
-// The code that the bank sends by SMS before it pays or binds.
+// The code that the bank sends by SMS before a payment or a binding.
 import { ref, shallowRef } from 'vue'
 import { useIsMounted } from '@/app/common/composables/whileMounted'
 import { useCountdown } from '@/app/common/composables/useCountdown'
@@ -8,18 +8,15 @@ import { useStore } from '@/app/store'
 import { toastBankRefusal } from './cards'
 
 interface Options {
-  /** Asks for the code. null: the request could not be made, since the role isn't known; there is no toast then. */
   send: (phone: string) => Promise<(ServiceReply & { msgid?: string | null }) | null | undefined>
-  /** Tells the user of a refusal; undefined stands for no answer. */
   onRefused?: (reply: ServiceReply | undefined) => void
-  /** The phone number of a stored card, which `codePhone` begins with. */
+  /** The initial `codePhone`, for a stored card. */
   phone?: string
 }
 
 /**
- * `secondsLeft` counts the seconds to the next code, whatever the bank answers, for `SmsCodeField`. `msgid` goes back together with
- * the code that the user types; `codePhone` is where it was sent. The SMS may come before the answer that tells its `msgid`: whoever
- * sends the code back waits for that.
+ * `codePhone` is the number that the last code was sent to. `msgid` identifies the SMS and is sent back with its code. It is a
+ * promise because the SMS may arrive before the reply that holds the id.
  */
 export function useSmsCode({ send, onRefused = reply => toastBankRefusal(reply), phone = '' }: Options) {
   const { secondsLeft, start } = useCountdown(60)
@@ -33,7 +30,7 @@ export function useSmsCode({ send, onRefused = reply => toastBankRefusal(reply),
     codePhone.value = phonenum
     const previousMsgid = msgid.value
     const request = send(phonenum)
-    // Where no new code was sent, the one before still counts.
+    // If no new code was sent, the previous one is still valid.
     msgid.value = request.then(reply => (succeeded(reply) ? (reply.msgid ?? '') : previousMsgid))
     const reply = await request
     if (!succeeded(reply) && reply !== null && isMounted()) onRefused(reply)
@@ -42,7 +39,6 @@ export function useSmsCode({ send, onRefused = reply => toastBankRefusal(reply),
   return { secondsLeft, msgid, codePhone, requestCode }
 }
 
-/** The code for binding a card. */
 export function useBindingCode(phone?: string) {
   const store = useStore()
   return useSmsCode({

@@ -8,6 +8,6 @@ test.each([
   ['http://shop.test', 'http://service.test', 'http://notices.test', true],
   ['javascript:alert(1)//https://', 'http://service.test', 'http://notices.test', false],
   [null, 'http://service.test', 'http://notices.test', false],
-])('a link to the shop %s, with the service at %s and the notice from %s: %s', (shop, service, notice, isAllowed) =>
+])('a link to the shop %s, with the service at %s and the notice from %s, is allowed: %s', (shop, service, notice, isAllowed) =>
   expect(shopAddress(shop, service, notice)).toBe(isAllowed ? shop : undefined),
 )

@@ -1,4 +1,4 @@
-// This month's figures, as the dashboard of each role wants them.
+// This month's figures for the dashboard of each role.
 import { reactive, ref } from 'vue'
 import { toNormalFixed } from '@/app/filters'
 import { loadPushReceiver } from '@/app/features/messages/pushReceiver'
@@ -8,9 +8,7 @@ import { succeeded } from '@/app/store/call'
 import { asNumber } from '@/app/util/asNumber'
 import { getFullMonth } from '@/app/util/dates'
 
-/** Money or energy: two decimals, and "--" for nothing. */
 export const formatAmount = (value: unknown) => (asNumber(value) ? toNormalFixed(value) : '--')
-/** A number of things, as it came. */
 export const formatCount = (value: unknown) => (asNumber(value) ? String(value) : '--')
 
 export function useDashboardFigures() {
@@ -22,7 +20,7 @@ export function useDashboardFigures() {
     meters: '--',
     waterMeters: '--',
     messages: '--',
-    /** Until when the landlord's figures run: "2026-05", "04", "10:30". */
+    /** The landlord's figures count until then: "2026-05", "04", "10:30". */
     asOf: undefined as { month: string; day: string; time: string } | undefined,
   })
   const isLoading = ref(true)
@@ -57,7 +55,7 @@ export function useDashboardFigures() {
     if (succeeded(reply)) figures.money = formatAmount(reply.totalamount)
   }
 
-  /** How many messages were pushed to this phone. */
+  /** Counts the messages that were pushed to this phone. */
   async function loadMessages(devicetype: number) {
     const receiver = await loadPushReceiver()
     const reply = receiver && (await store.AC_GeTuiHistoryList({ ...receiver, devicetype, pageSize: 1 }))
@@ -66,7 +64,7 @@ export function useDashboardFigures() {
 
   return {
     figures,
-    /** Figures of the role are still on their way. */
+    /** True until all figures but the messages have loaded. */
     isLoading,
     loadMessages,
     async load(role: number) {

@@ -5,7 +5,7 @@ import { PRIVACY_ARTICLES } from '@/app/otherServers'
 /** The article on privacy has a server and an id of its own. */
 const privacyArticleId = 55616203840688
 
-/** Where an article can be read: "newRule" is the one on privacy, "agreement" an agreement, any other type a frequent question. */
+/** "newRule" is the article on privacy, "agreement" an agreement, and any other text a frequent question. */
 export function articleAddress({ type = null, value = '' }: { type?: string | null; value?: Id }) {
   if (type === 'newRule') return `${PRIVACY_ARTICLES}/article/find/view/get/small/${privacyArticleId}`
   const kind = type === 'agreement' ? 'small/' : type === null ? '' : 'faq/'

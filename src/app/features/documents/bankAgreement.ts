@@ -1,5 +1,5 @@
-// The agreement between a user and the partner bank on the bank's electronic account. Always in Chinese. A draft: before a road leads to
-// its page, the bank's own text takes its place.
+// The user's agreement with the partner bank on its electronic account. Always in Chinese. A draft: users can't reach its page
+// yet, and the bank's own text must replace it before they can.
 import type { Block } from '@/app/common/components/documentBlocks'
 import type { Chapter } from './chapters'
 

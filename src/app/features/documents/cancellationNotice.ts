@@ -1,8 +1,8 @@
-// What it means to close the account. Always in Chinese.
+// The conditions and consequences of closing an account. Always in Chinese.
 import type { Block } from '@/app/common/components/documentBlocks'
 import { operator } from './operator'
 
-/** Numbered clauses: `from` is the number of the first, `depth` sets them in below another clause. */
+/** `from` is the number of the first clause, `depth` indents them. */
 const clauses = (texts: readonly string[], mark: (place: number) => string, depth = 0, from = 1): Block => ({
   marked: texts.map((text, index) => [mark(from + index), text] as const),
   depth,

@@ -1,7 +1,6 @@
-// How large the texts of guides and manuals are.
 import type { DocumentSizes } from '@/app/common/components/documentBlocks'
 
-/** The guide to a meter: what it can do, how it is wired and mounted. */
+/** For the guides to meters. */
 export const guideSizes: DocumentSizes = {
   title: 40,
   headings: [35, 28, 28],
@@ -12,5 +11,5 @@ export const guideSizes: DocumentSizes = {
   lightHeadings: true,
 }
 
-/** A manual that goes through the screens of a program, a figure to each. */
+/** For the manuals of this app and of the web system. */
 export const manualSizes: DocumentSizes = { headings: [40, 35, 33], text: 30, caption: 27, margin: 25, boldCaptions: true }

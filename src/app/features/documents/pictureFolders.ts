@@ -1,4 +1,4 @@
-// Where the pictures of the guides and manuals lie on the picture server. A picture's name is its folder and its file:
+// The folders of the picture server that guides and manuals use. A picture's name is its folder and its file:
 // `${pictureFolderGprs}/image2.png`.
 
 /** The wiring of a three-phase meter, for the help centre, and some screens of this app. */

@@ -3,7 +3,7 @@ import type { Block } from '@/app/common/components/documentBlocks'
 import { numberChapters, type Chapter } from './chapters'
 import { operator } from './operator'
 
-/** Software of others that the app is built with. */
+/** Third-party software in the app. */
 const sdkText = (name: string, purpose: string, data: string, site: string) =>
   `${name}*使用目的：${purpose}*收集数据类型：${data}*官网链接：${site}`
 

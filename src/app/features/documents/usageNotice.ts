@@ -1,4 +1,4 @@
-// The terms of use, which each role accepts in a version of its own. Always in Chinese.
+// The terms of use, in a version for each role. Always in Chinese.
 import type { Block } from '@/app/common/components/documentBlocks'
 import { Menutype } from '@/app/resources'
 import { numberChapters, type Chapter } from './chapters'
@@ -11,7 +11,7 @@ interface RoleNotice {
 
 const clauses = (texts: readonly string[]) => texts.map((text, index) => `${index + 1}. ${text}`)
 
-/** @param reader the role that reads it @param others who else may use the service */
+/** `reader` is the role that reads it, `others` are those who may also use the service. */
 const generalChapter = (reader: string, others: string): Chapter => ({
   heading: '总则',
   text: [
@@ -23,7 +23,7 @@ const generalChapter = (reader: string, others: string): Chapter => ({
   ],
 })
 
-/** @param informedText what the reader confirms by taking the role */
+/** `informedText` is what the reader confirms by taking the role. */
 const availabilityChapter = (reader: string, informedText: string, disputeParties: string): Chapter => ({
   heading: '服务适用范围',
   text: [
@@ -44,13 +44,13 @@ const agentsText =
 const installationText = (userRole: string) =>
   `安装与拆除：产品应当由运营方、区域代理或者具有电工资质的人员按照安装教程安装和拆除，${userRole}不得自行带电操作。因不当安装或者拆除造成损失的，由操作方承担责任。`
 
-/** @param more makes the clauses after `texts`; it is given the number of the next one */
+/** `more` makes the clauses after `texts`, and gets the number of the first. */
 const dutiesChapter = (texts: readonly string[], more: (next: number) => Block[]): Chapter => ({
   heading: '权利与义务',
   text: [...clauses(texts), ...more(texts.length + 1)],
 })
 
-/** The clause on products that are leased, not bought. */
+/** For products that are leased, not bought. */
 const leasingClauses = (clauseNumber: number, user: string, refunds = ''): Block[] => [
   `${clauseNumber}. 其他标准（仅适用于租赁模式）：`,
   `${clauseNumber}.1 终止租赁：终止租赁的，应当提前提出申请并退回全部产品。运营方收到产品后进行审核，并按照退押金标准${clauseNumber}.1.1退还押金。`,

@@ -12,4 +12,4 @@ test.each([
   ['zh-Hant-TW', 'en', Edition.Abroad],
   ['zh_CN', 'en', Edition.Abroad],
   ['en-US', 'en', Edition.Abroad],
-])('a phone set to "%s"', (locale, language, edition) => expect(editionFor(locale)).toEqual({ language, edition }))
+])('recognises the locale "%s"', (locale, language, edition) => expect(editionFor(locale)).toEqual({ language, edition }))

@@ -1,4 +1,4 @@
-// Which language and which edition a phone gets. The edition decides which server the requests go to.
+// Chooses the app's language and edition.
 import { environment } from '@/app/environment'
 import { setServerRoot } from '@/app/httpClient'
 import { switchLang } from '@/app/i18n/global'
@@ -9,17 +9,16 @@ import { nativeModule } from '@/host'
 export const Edition = { Domestic: 1, Abroad: 2 } as const
 export type EditionCode = (typeof Edition)[keyof typeof Edition]
 
-/** A phone set to simplified Chinese gets the domestic edition, unless it is at home in Hong Kong, Taiwan or Macao. */
+/** Phones in simplified Chinese or in mainland China get the domestic edition, those in Hong Kong, Macao and Taiwan don't. */
 export function editionFor(locale: string): { language: 'zh' | 'en'; edition: EditionCode } {
   const includesAny = (...parts: string[]) => parts.some(part => locale.includes(part))
   const language = !locale || includesAny('-Hans', '-CN') ? 'zh' : 'en'
   return { language, edition: language === 'zh' && !includesAny('-HK', '-TW', '-MO') ? Edition.Domestic : Edition.Abroad }
 }
 
-/** The edition in use, or null before the first start has chosen one. */
+/** Null until the first start has chosen one. */
 export const readEdition = async () => asNumber(await readItem('abroadVersion'))
 
-/** From now on, requests go to this edition's server. The phone is told, too. */
 export function applyEdition(edition: EditionCode) {
   void setItem('abroadVersion', edition)
   setServerRoot(edition === Edition.Domestic ? environment.HOSTHOME : environment.HOSTABROAD)
@@ -34,7 +33,7 @@ export function applyLocale(locale: string): EditionCode {
   return edition
 }
 
-/** The phone's locale; empty when the phone can't tell it, or doesn't within three seconds. */
+/** Empty if the phone can't tell it, or doesn't within three seconds. */
 export const readLocale = () =>
   new Promise<string>(resolve => {
     const getLanguage = nativeModule('language')?.getLanguage

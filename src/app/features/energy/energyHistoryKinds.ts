@@ -1,4 +1,4 @@
-// How much a meter has used, hour by hour, day by day or month by month: what differs between electricity and water.
+// How `EnergyHistory.vue` differs between electricity and water.
 import { type PeriodUnit, shiftDate } from '@/app/common/composables/usePeriod'
 import { formatTime } from '@/app/filters'
 import type { Amount, ByRole } from '@/app/records/common'
@@ -9,24 +9,23 @@ import { formatDate, type DateRange } from '@/app/util/dates'
 
 export interface EnergyHistoryKind<Row> {
   load: (query: HistoryQuery & ByRole) => Promise<ListReply<Row> | undefined>
-  /** What the service wants to be sent for a period; `next` is the first moment after it. */
+  /** The period as it is sent. `next` is the start of the period after it. */
   range: (unit: PeriodUnit, start: Date, next: Date) => DateRange
-  /** The date that a step to another period leads to. */
   shift: typeof shiftDate
-  /** The hour, day or month that a row is about. */
   time: (row: Row) => string
-  /** The lines of the chart; each row says the same in figures. */
+  /** The lines of the chart. Each row shows the same figures. */
   series: { name: string; color: string; value: (row: Row) => Amount | undefined }[]
   unitLabel: string
-  /** The chart's height, px. */
+  /** In layout units: a page is 750 wide. */
   chartHeight: number
-  /** Further options of the chart, for when there are figures. */
   chartOptions?: object
-  /** What a row says beside its figures. */
+  /** Shown beside the figures. */
   timeLabels: (row: Row, unit: PeriodUnit) => string[]
 }
 
-/** From midnight to midnight. Some numbers have no leading zero: "2018-06-5" for a day, "2018-6-01" for the end of May. */
+/**
+ * From midnight to midnight. Some numbers are sent without a leading zero: "2018-06-5" for a day, "2018-6-01" for the end of May.
+ */
 function halfOpenRange(unit: PeriodUnit, start: Date, next: Date): DateRange {
   const midnight = (date: Date, pattern: string) => `${formatDate(date, pattern)} 00:00:00`
   if (unit === 'day') return [start, next].map(date => midnight(date, `yyyy-MM-${date.getDate()}`)) as DateRange
@@ -34,7 +33,7 @@ function halfOpenRange(unit: PeriodUnit, start: Date, next: Date): DateRange {
   return [midnight(start, 'yyyy-MM-dd'), midnight(next, nextPattern)]
 }
 
-/** From the first second of the period to its last. */
+/** From the first to the last second of the period. */
 const closedRange = (_: PeriodUnit, start: Date, next: Date): DateRange =>
   [start, new Date(next.getTime() - 1000)].map(date => formatDate(date)) as DateRange
 
@@ -52,13 +51,13 @@ export const energyHistory: EnergyHistoryKind<EnergyPoint> = {
 }
 
 export const waterHistory: EnergyHistoryKind<WaterDataPoint> = {
-  /** The service begins with the latest reading, the chart with the earliest. */
+  /** The service lists the latest reading first, the chart the earliest. */
   async load(query) {
     const reply = await useStore().AC_WaterMeterDataList(query)
     return reply && { ...reply, listitem: [...(reply.listitem ?? [])].reverse() }
   },
   range: closedRange,
-  // A year on from 29 February comes 28 February, not 1 March.
+  // A year after 29 February is 28 February, not 1 March.
   shift: (date, unit, by) => (unit === 'year' ? shiftDate(date, 'month', 12 * by) : shiftDate(date, unit, by)),
   time: row => row.datatime,
   series: [
@@ -70,6 +69,6 @@ export const waterHistory: EnergyHistoryKind<WaterDataPoint> = {
   timeLabels: row => [formatTime(row.datatime)],
 }
 
-/** The name of a row on the chart's axis: its hour, day or month as a plain number. */
+/** The hour, day or month as a plain number. */
 export const axisLabel = (time: string, unit: PeriodUnit) =>
   String(Number(formatDate(time, { day: 'hh', month: 'dd', year: 'MM' }[unit])))

@@ -1,5 +1,4 @@
-// What holds for every guide and manual, and for the answers in the help centre. A file that has a list of blocks as its
-// default export is a guide.
+// Checks all guides, manuals and answers of the help centre. A file whose default export is a list of blocks is a guide.
 import { describe, expect, test } from 'vitest'
 import type { Block, Picture } from '@/app/common/components/documentBlocks'
 import { codeListSourceText } from './manufacturerData'
@@ -13,28 +12,27 @@ const answers = questionGroups.map(({ title, answers }) => [title, answers] as c
 const collectField = <T>(blocks: Block[], name: string) =>
   blocks.flatMap(block => (block as unknown as Record<string, T>)[name] ?? [])
 
-/** All pictures of a document, wherever they stand. */
 const findPictures = (part: unknown): Picture[] =>
   typeof part !== 'object' || !part ? [] : 'src' in part ? [part as Picture] : Object.values(part).flatMap(findPictures)
 
-/** Whether a heading's number may come right after another's: the next one at some level, or the first one below it. */
+/** "1.2" may be followed by "1.3", "2" or "1.2.1". */
 function canFollow(number: string, previousNumber: string) {
   const previousParts = previousNumber.split('.').map(Number)
   const nextNumbers = previousParts.map((part, level) => [...previousParts.slice(0, level), part + 1].join('.'))
   return [...nextNumbers, `${previousNumber}.1`].includes(number)
 }
 
-test('there are guides', () => expect(guides.map(([file]) => file)).not.toEqual([]))
+test('finds the guides', () => expect(guides.map(([file]) => file)).not.toEqual([]))
 
 describe.each([...guides, ...answers])('%s', (_, blocks) => {
-  test('its headings are numbered without a gap', () => {
+  test('numbers its headings without a gap', () => {
     const numbers = collectField<string>(blocks, 'heading').flatMap(heading => heading.match(/^\d+(\.\d+)*/)?.[0] ?? [])
 
     expect(numbers[0]).toBe('1')
     expect(numbers.filter((number, index) => index && !canFollow(number, numbers[index - 1]!))).toEqual([])
   })
 
-  test('numbered steps run on, and begin anew below each heading', () => {
+  test('numbers its steps without a gap, and starts again below each heading', () => {
     let lastStep = 0
     const misnumberedSteps = blocks.flatMap(block => {
       if (typeof block === 'object' && 'heading' in block) lastStep = 0
@@ -47,13 +45,13 @@ describe.each([...guides, ...answers])('%s', (_, blocks) => {
     expect(misnumberedSteps).toEqual([])
   })
 
-  test('where it first names the list of codes, it tells where to get it', () => {
+  test('says where to get the list of codes at its first mention, and only there', () => {
     const [, ...mentions] = JSON.stringify(blocks).split('制造商代码表')
 
     expect(mentions.map(text => text.includes(codeListSourceText))).toEqual(mentions.map((_, index) => !index))
   })
 
-  test('no two figures have the same number, and each has a picture that exists and is not stretched', () => {
+  test('numbers each figure once, with a picture that exists and is not stretched', () => {
     const figures = findPictures(blocks)
     const numbers = figures.flatMap(({ caption }) => caption?.match(/\d+(-\d+)+/)?.[0] ?? [])
     const pictureChecks = figures.map(({ src, width, height }) => {

@@ -20,7 +20,7 @@ const gprsMeter: readonly Block[] = [
   }),
   ...displayHead(gprsPicture),
   pagingText('剩余电量'),
-  // The WiFi meter shows the same: its picture serves both.
+  // The WiFi meter has the same display, so this is its picture.
   ...displayExample('剩余电量', alt => wifiPicture('image4.jpeg', 300, 150, alt)),
   ...cellularDisplays(gprsPicture, 'GPRS'),
   ...lastSections(gprsPicture),

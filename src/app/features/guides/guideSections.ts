@@ -1,11 +1,10 @@
-// What the guides of several meters say alike.
+// What the guides to several meters share.
 import type { Block, RichText, Picture } from '@/app/common/components/documentBlocks'
 import { conductorConditions, conductors, storageConditions } from './manufacturerData'
 
-/** A paragraph that begins with blanks, as in printed guides. */
+/** Starts a paragraph with spaces, as in printed guides. */
 export const indent = (text: string) => `        ${text}`
 
-/** Makes pictures of a folder. `alt` says what a picture shows, and stands in its place when it can't be loaded. */
 export const pictureMaker =
   (folder: string) =>
   (file: string, width: number, height: number, alt: string): Picture => ({ src: `${folder}/${file}`, width, height, alt })
@@ -13,13 +12,11 @@ export type MakePicture = ReturnType<typeof pictureMaker>
 
 export const figure = (...figures: Picture[]): Block => ({ figures })
 
-/** What a display shows, and the display. */
 export const displayExample = (content: string, picture: (alt: string) => Picture): Block[] => [
   `${content}：`,
   { figures: [picture(content)], align: 'left' },
 ]
 
-/** What a wiring diagram shows, in words. */
 export const wiringAlt = (terminals: readonly string[]) =>
   `接线图：${terminals.map((terminal, index) => `${index + 1} ${terminal}`).join('、')}`
 
@@ -49,7 +46,7 @@ const conductorTable: Block = {
   headRows: 3,
 }
 
-/** Where, by whom and how a meter is put on its rail. `views`: the files of its two pictures. */
+/** `views` are the files of its two pictures. */
 export const mountingSection = (section: number, picture: MakePicture, views: readonly [string, string]): readonly Block[] => [
   { heading: `${section}. 安装` },
   { heading: `${section}.1 安装须知`, level: 2 },

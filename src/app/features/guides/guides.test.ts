@@ -11,7 +11,7 @@ const findTables = (blocks: readonly Block[]) =>
 const findPictures = (blocks: readonly Block[]): Picture[] =>
   blocks.flatMap(block => (typeof block === 'object' && 'figures' in block ? block.figures : []))
 
-test('the list of short codes tells each from 0 to 99 once', () => {
+test('lists each short code from 0 to 99 once', () => {
   const [head, ...rows] = findTables(transformerMeter).find(rows => rows[0]?.[0] === '代码')!
   const codes = [0, 2].flatMap(column =>
     rows.flatMap(row => {

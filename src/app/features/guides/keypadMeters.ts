@@ -1,15 +1,15 @@
-// The guide of a keypad meter that the current runs through, with one phase or three; and what keypad meters have in common.
+// The guide to keypad meters without current transformers, for one phase or three, and what all keypad meters share.
 import type { Block, TableCell, RichText } from '@/app/common/components/documentBlocks'
 import { clearTheftText, codesMayDifferText, type Pair, settingTexts, shortCodes, tokenAnswers } from './manufacturerData'
 import { pictureMaker } from './guideSections'
 
 type Row = readonly [code: string, meaning: RichText]
 
-/** Rows of codes with their meanings, two to a line. */
+/** Puts two codes with their meanings in each row. */
 export const toTwoColumns = (left: readonly Row[], right: readonly Row[]): TableCell[][] =>
   left.map((code, index) => [...code, ...(right[index] ?? ['', ''])])
 
-/** The display's answers to a code that was keyed in. `numbers`: the meter's own numbers for these answers. */
+/** What the display shows after a code was keyed in. `numbers` are the meter's own numbers for that. */
 export const answerTable = (numbers: readonly number[]): Block => ({
   table: [['序号', '显示条件', '显示内容'], ...tokenAnswers.map((answer, index) => [String(numbers[index]), ...answer])],
   columns: [1, 4, 2],
@@ -18,7 +18,6 @@ export const answerTable = (numbers: readonly number[]): Block => ({
 
 const clearKey = '清除键'
 const enterKey = '确认键'
-/** How a code gets into the meter, and what becomes of it. */
 export const keyingInText = (clear = clearKey, enter = enterKey) =>
   '充值成功后，APP显示20位token，“token记录”里也能找到。在电表键盘上依次按下这20位数字。' +
   `按错时按${clear}，改正后继续。输完后按${enter}。` +
@@ -33,7 +32,7 @@ export const acceptedPages: readonly Pair[] = [
 
 export const queryingText = `先按短代码，再按${enterKey}，屏幕显示对应的内容。${codesMayDifferText}`
 
-/** What the display's symbols mean, and what to do about them. */
+/** The meaning of the display's symbols, and what to do about them. */
 export const symbols = {
   reverse: '功率反向。请电工检查接线。',
   theft: `窃电状态。${clearTheftText}`,
@@ -52,7 +51,7 @@ interface Keypad {
   firstPicture: number
   symbols: readonly string[]
   codes: readonly number[]
-  /** The name of the phase, which is left out of the quantities' names: a meter with a single phase doesn't need it. */
+  /** Removed from the names of quantities: a single-phase meter needs no name for its phase. */
   phase?: string
 }
 

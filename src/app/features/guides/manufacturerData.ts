@@ -1,6 +1,5 @@
-// What only the maker of a meter can vouch for: ratings, terminals, lights, materials, codes. All guides take such values from
-// here. It is a draft: it holds what the standards for such meters say and what this app shows, and points to the nameplate or
-// the maker's list of codes for the rest. The maker has to check and complete it before anybody installs a meter by it.
+// Data for all guides that only the manufacturer can confirm. It is a draft, made from the standards and from what this app
+// shows: the manufacturer must check and complete it before anyone installs a meter by these guides.
 
 export type Pair = readonly [label: string, value: string]
 
@@ -48,11 +47,11 @@ export const transformerRatings: readonly Pair[] = [
 
 export const storageConditions = { temperature: '-25～70℃', humidity: climate.humidity }
 
-/** The maker's figures are missing: the text asks whoever installs a meter to measure it. */
+/** The manufacturer's dimensions are missing: the text asks users to measure the meter. */
 export const dimensionsText = '长×宽×高（mm）：以实物为准，安装前请量一量'
 export const transformerDimensionsText = '长×宽×厚（mm）：以实物为准，安装前请量一量'
 
-/** The standards ask for insulating material that doesn't go on burning. */
+/** The standards require insulation that stops burning by itself. */
 const plastic = '阻燃绝缘塑料'
 export const materials = {
   base: ['底壳', plastic],
@@ -67,7 +66,7 @@ export const materials = {
 } satisfies Record<string, Pair>
 
 const connectionText = '有没有联网，看APP中的“在线”或“离线”。'
-/** The status light has three patterns. This app knows one of them; the maker has to name the others. */
+/** The status light has three patterns. This app knows only one: the manufacturer must name the others. */
 export const lights = {
   pulse: '脉冲指示灯。用电越多，闪得越快。',
   wifi: `状态灯，有三种亮法。连续快速闪烁，表示等待配置WiFi；另外两种由制造商说明。${connectionText}`,
@@ -83,13 +82,15 @@ export const terminals = ['火线进', '火线出', '零线N']
 export const threePhaseTerminals = ['A进', 'A出', 'B进', 'B出', 'C进', 'C出', 'N']
 export const transformerTerminals = ['Ia进', 'Ua', 'Ia出', 'Ib进', 'Ub', 'Ib出', 'Ic进', 'Uc', 'Ic出', 'N']
 
-/** The neutral terminal is for the meter alone: no load may be connected to it, even where the meter could bear it. */
+/** The neutral terminal is only for the meter: no load may be connected to it, even if the meter could bear it. */
 export const neutralWireTexts = {
   joined: '进线的零线要接到N端子。零线没有接好，电表不能工作。',
   onlyMeter: 'N端子只给电表供电。负载的零线接到零线排上，不要从N端子引出。',
 }
 
-/** Safe currents in A of BX, BLX, BV and BLV conductors, laid open at 25 °C with cores of up to 65 °C: electricians' tables. */
+/**
+ * Safe currents in A for BX, BLX, BV and BLV conductors, laid open at 25 °C with cores of up to 65 °C, from electricians' tables.
+ */
 export const conductors: readonly (readonly [strands: string, section: string, ...currents: string[]])[] = [
   ['1×1.13', '1', '21', '', '19', ''],
   ['1×1.37', '1.5', '27', '', '24', ''],
@@ -106,7 +107,7 @@ export const conductors: readonly (readonly [strands: string, section: string, .
 ]
 export const conductorConditions = '环境温度25℃、明敷、线芯温度不超过65℃'
 
-/** What a keypad meter answers to a code of 20 digits: the outcomes of IEC 62055-41, in the words that are usual on displays. */
+/** What a keypad meter shows after a token: the outcomes of IEC 62055-41, in the words that are usual on displays. */
 export const tokenAnswers: readonly Pair[] = [
   ['token已接受', 'ACCEPT'],
   ['token被拒绝，可能是别的电表的', 'REJECT'],
@@ -143,9 +144,12 @@ export const shortCodes: readonly string[] = [
   ...['服务信息', '错误信息', '数据列表', '数据曲线'],
 ]
 
-/** The codes that change a setting are in no standard, and a wrong code may change another: guides refer to the maker's list. */
+/**
+ * No standard has the codes that change a setting, and a wrong one may change another setting: guides refer to the manufacturer's
+ * list.
+ */
 const codeListName = '制造商代码表'
-/** Where to get this list. Each guide says so where it first names it. */
+/** Where to get this list. Each guide says so at its first mention. */
 export const codeListSourceText = '在APP的“个人中心”点“智能客服”，可以要到这张表。'
 const settingText = (unit = '') =>
   `先按它的代码，再输入数值，最后按确认键。${unit ? `单位是${unit}。代码和` : '代码、单位和'}范围见${codeListName}。`
@@ -156,10 +160,12 @@ export const settingTexts = {
 }
 export const codesMayDifferText = `代码与${codeListName}不同时，以${codeListName}为准。`
 
-/** For numbers whose meaning only the maker knows. */
+/** For numbers whose meaning only the manufacturer knows. */
 export const seeCodeListText = `每个号码的含义见${codeListName}`
 
-/** Why a token is refused: the reasons of IEC 62055-41. The maker's codes for them, 29 to 59 with gaps, are still missing. */
+/**
+ * Why a token is refused: the reasons of IEC 62055-41. The manufacturer's codes for them, 29 to 59 with gaps, are still missing.
+ */
 export const tokenErrors: readonly string[] = [
   '校验不通过，请检查输入',
   '不是这个制造商的token',
@@ -197,7 +203,9 @@ export const tokenSuccesses: readonly Pair[] = [
   ['4thKCT', '第4段新密钥已接受'],
 ]
 
-/** What a meter notices of tampering and wrong wiring: events of DL/T 645. The maker's numbers for them, 1 to 10, are missing. */
+/**
+ * Tampering and wrong wiring that a meter notices: events of DL/T 645. The manufacturer's numbers for them, 1 to 10, are missing.
+ */
 const [cover, terminalCover] = ['打开表盖', '打开端子盖']
 const [voltageOrder, currentOrder, reversed] = ['电压相序错误', '电流相序错误', '功率反向']
 export const tamperStates: readonly string[] = [

@@ -1,4 +1,4 @@
-// What the guides of the single-phase meters that are online by themselves have in common.
+// What the guides to single-phase online meters share.
 import type { Block, Picture } from '@/app/common/components/documentBlocks'
 import { dimensionsText, lights, materials, neutralWireTexts, onlineRatings, type Pair, terminals } from './manufacturerData'
 import {
@@ -13,7 +13,6 @@ import {
   wiringAlt,
 } from './guideSections'
 
-/** What the picture of a meter's front shows. */
 export const frontAlt = '电表正面，标有A、B、C'
 
 export const purposeText = '它计量用电，剩余电量用完时自动断电。用APP可以远程查看和充值，房东还可以远程断电和通电。'
@@ -25,7 +24,7 @@ interface Parts {
   light: string
   button: string
   materials: readonly Pair[]
-  /** How the meter goes online, and what helps when it doesn't. */
+  /** How the meter goes online, and what to do if it doesn't. */
   online: string
 }
 
@@ -85,7 +84,7 @@ export const introSections = ({
   ),
 ]
 
-/** How to look through the screens. The first one is what the display shows by itself. */
+/** `first` is the screen that the display shows by itself. */
 export const pagingText = (first: string) => `平时显示${first}。短按一下按钮，换到下一屏。一段时间不按，自动回到${first}。`
 
 export const scrollingNote = (name: string, example: string, end: string): Block => ({
@@ -117,7 +116,7 @@ export const cellularParts = {
   materials: [materials.cover, materials.base, materials.sideCover, materials.hook],
 }
 
-/** The screens that both meters with a SIM card show after their own ones, in the order of the pictures from the fourth on. */
+/** The screens that both meters with a SIM card show after their own ones. Their pictures are numbered from 4 on. */
 export const cellularDisplays = (picture: MakePicture, module: string): readonly Block[] => [
   ...['总电量', '电压', '电流', '有功功率', '功率因数', '序列号'].flatMap((shows, index) =>
     displayExample(shows, alt => picture(`image${index + 4}.jpeg`, 300, 150, alt)),

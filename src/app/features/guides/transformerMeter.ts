@@ -1,4 +1,4 @@
-// The guide of the three-phase keypad meter for large currents, which reach it through transformers. Always in Chinese.
+// The guide to the three-phase keypad meter behind current transformers. Always in Chinese.
 import type { Block, TableCell, RichText } from '@/app/common/components/documentBlocks'
 import { pictureFolderCt, pictureFolderProduct } from '@/app/features/documents/pictureFolders'
 import {
@@ -51,7 +51,7 @@ const codesFrom = (first: number, last: number): [string, RichText][] =>
     return [[String(code), code === 8 ? [symbolPicture(10, ''), ` ${meaning}`] : meaning]]
   })
 
-/** What a display of the phase angle is made of, by its eight places. */
+/** The meaning of the eight places that show a phase angle. */
 const angleTable: Block = {
   table: [
     ['被测量', '相别', { text: '象限', colspan: 2 }, { text: '超前或滞后', colspan: 2 }, { text: '相角', colspan: 2 }],

@@ -5,9 +5,9 @@ import appManual from './appManual'
 const findLetters = (src: string) =>
   [...picture(src)!.body.matchAll(/font-weight="700"[^>]*>([A-Z])</g)].map(([, letter]) => letter!)
 
-test('the letters that the manual explains stand in the figures that follow, and no others', () => {
+test('explains exactly the letters that the following figures show', () => {
   const groups = [{ explained: '', drawn: new Set<string>() }]
-  // A figure that is shown again later was explained where it first stood.
+  // A repeated figure was explained where it first appeared.
   const seenPictures = new Set<string>()
   for (const block of appManual) {
     if (typeof block !== 'object') continue

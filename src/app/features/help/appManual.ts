@@ -1,5 +1,4 @@
-// The manual of this app, always in Chinese. It names buttons by the words that stand on them: whoever changes a screen looks
-// here, too.
+// The manual of this app, always in Chinese. It quotes the texts on buttons: if you change a screen, look here, too.
 import type { Block, Picture } from '@/app/common/components/documentBlocks'
 import { pictureFolderApp, pictureFolderHelp } from '@/app/features/documents/pictureFolders'
 import { holdTime } from '@/app/features/guides/manufacturerData'
@@ -23,7 +22,7 @@ const pair = (height: number, ...figures: readonly [Figure, Figure]): Block => (
   align: 'left',
 })
 
-/** What the letters in a figure mean. */
+/** Explains the letters in a figure. */
 const points = (texts: readonly string[], letters = 'ABCDEFG'): Block => ({
   marked: texts.map((text, index) => [`${letters[index]}：`, text]),
 })

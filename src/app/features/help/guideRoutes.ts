@@ -9,7 +9,7 @@ const screens: readonly ScreenName[] = [
   'keyboardquestions',
 ]
 
-/** The pages of the guides and manuals. Their titles stay Chinese, like the texts. */
+/** The titles of these pages stay Chinese, like the texts. */
 export const guideRoutes = screens.map(name => routes.find(route => route.name === name)!)
 
 export const helpTabTitles = ['说明中心', '常见问题'] as const

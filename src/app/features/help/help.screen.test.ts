@@ -15,7 +15,7 @@ test('the personal centre leads to the answers and guides, and back', async () =
   await app.tap('三相GPRS表')
   await app.misses('三相GPRS表快速安装指南')
 
-  // After a look at the guides' tab the answer is still open; after a look at another page it is closed.
+  // The answer stays open after a visit to the guides' tab, but not after a visit to another page.
   await app.tap('说明中心')
   await app.misses(answer)
   await app.tap('常见问题')
@@ -35,7 +35,7 @@ test('the personal centre leads to the answers and guides, and back', async () =
   await app.sees('帮助')
 })
 
-test('whoever reads English finds the way; guides and answers stay Chinese', async () => {
+test('translates the help centre into English, but not its guides and answers', async () => {
   const app = await openScreen('help', {}, { locale: 'en-US' })
   await app.sees('键盘表说明书')
   await app.tap('Common problem')
@@ -43,7 +43,7 @@ test('whoever reads English finds the way; guides and answers stay Chinese', asy
   await app.sees(answer)
 })
 
-test('on the older page, swiping past the questions leads to the timer plans, which have no tab of their own', async () => {
+test('opens the timer plans, which have no tab, by a swipe past the questions on the older page', async () => {
   const app = await openScreen('help')
   await app.sees('键盘表说明书')
   const pages = document.querySelector('.strip')!
@@ -52,7 +52,7 @@ test('on the older page, swiping past the questions leads to the timer plans, wh
   await app.isAt('/device-detail')
 })
 
-test('without a provider for the chat its page says so', async () => {
+test('says that the chat is not available if it has no provider', async () => {
   const app = await openScreen('intelligent-robot')
   await app.sees('在线咨询暂未开通')
 })

@@ -1,4 +1,4 @@
-// What people ask about their meters, and the answers. Always in Chinese.
+// Frequent questions about meters, with their answers. Always in Chinese.
 import type { Block, DocumentSizes } from '@/app/common/components/documentBlocks'
 import { pictureFolderHelp } from '@/app/features/documents/pictureFolders'
 import {

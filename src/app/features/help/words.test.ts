@@ -2,16 +2,15 @@ import { expect, test } from 'vitest'
 import { lang as en } from '@/app/i18n/en'
 import { questionGroups } from './questions'
 
-// Not the manual of the web system: it quotes that system's screens.
+// Leaves out the manual of the web system: it quotes that system's screens.
 const guides = import.meta.glob<unknown>(['./*.ts', '../guides/*.ts', '!**/*.test.ts', '!**/web*.ts'], {
   eager: true,
   import: 'default',
 })
 
-/** A text without blanks and colons at its ends. */
 const trimText = (text: string) => text.replace(/^[\s:：]+|[\s:：]+$/g, '')
 
-test('what guides and answers quote stands on the screens', () => {
+test('finds every text that guides and answers quote on a screen', () => {
   const screenTexts = new Set(Object.keys(en).map(trimText))
   const guideTexts = JSON.stringify([guides, questionGroups])
   // Quotes without two letters are signs or terminals of a meter, not texts on a screen.

@@ -6,7 +6,7 @@ import { stopClockDuring } from '../../../../tests/timing'
 const sentQueries = (app: TestApp) =>
   app.sent('ZorvEnergyConsume').map(({ datatype, querytime, systemid }) => `${datatype} ${querytime} ${systemid}`)
 
-test('a tenant looks at a day or a month that is over or has begun; a replaced query is not repeated', async () => {
+test('shows tenants a past or current day or month, and does not repeat a query that another one replaces', async () => {
   vi.setSystemTime(new Date(2027, 2, 15, 12))
   const app = await openScreen('entrance', {}, { role: 22 })
   await app.tap(/^用电智能分析/)
@@ -30,7 +30,7 @@ test('a tenant looks at a day or a month that is over or has begun; a replaced q
   expect(sentQueries(app).slice(3)).toEqual(['3 2027-03-15 22', '3 2027-02-01 22', '3 2027-02-01 22'])
 })
 
-test('past midnight the days to pick from are still those of the month that is shown', async () => {
+test('after midnight, still offers the days of the month that is shown', async () => {
   vi.setSystemTime(new Date(2027, 0, 31, 23, 59))
   const app = await openScreen('analysis', {}, { role: 22 })
   await app.sees('日汇总')
@@ -39,7 +39,7 @@ test('past midnight the days to pick from are still those of the month that is s
   await expect.poll(() => sentQueries(app).at(-1)).toBe('2 2027-01-30 22')
 })
 
-test('a landlord sees yesterday alone, and nothing is asked once he has left', async () => {
+test('shows landlords only yesterday, and requests nothing after they have left', async () => {
   vi.setSystemTime(new Date(2027, 0, 1, 12))
   const app = await openScreen('analysis')
   await expect.poll(() => sentQueries(app)).toEqual(['2 2026-12-31 21'])
@@ -50,7 +50,7 @@ test('a landlord sees yesterday alone, and nothing is asked once he has left', a
   expect(sentQueries(app)).toHaveLength(1)
 })
 
-test('an analysis that could not be loaded is asked for again', async () => {
+test('offers to load a failed analysis again', async () => {
   vi.setSystemTime(new Date(2027, 0, 1, 12))
   const app = await openScreen('entrance')
   app.stub('ZorvEnergyConsume', null)

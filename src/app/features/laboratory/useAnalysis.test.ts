@@ -11,20 +11,20 @@ const doneReply = { success: '1', suggestlist: ['省电', '更多'], sumlist, da
 const analysis = { chart: datalist, summary: sumlist, suggestion: '省电' }
 
 test.each([
-  ['an answer at once', [doneReply], analysis],
+  ['a reply at once', [doneReply], analysis],
   ['an analysis that takes a while', [busyReply, busyReply, doneReply], analysis],
   ['an analysis that takes too long', [busyReply, busyReply, busyReply, doneReply], { failedText: '获取数据超时!' }],
   [
-    'a failure on the way',
+    'a failure during the analysis',
     [busyReply, { success: 1, svrstatus: { result: 0, status: 0 } }, doneReply],
     { failedText: '获取数据失败!' },
   ],
   ['a refusal', [{ success: 0, errmsg: 'NoAuth' }, doneReply], { failedText: '获取数据失败:NoAuth' }],
-  ['no answer', [busyReply, undefined, doneReply], { failedText: '获取数据异常!' }],
-  ['an end without a result', [{ success: 1, svrstatus: { result: 1, status: 1 } }, doneReply], { failedText: '获取数据异常!' }],
-  ['an end that comes with the result', [{ ...doneReply, svrstatus: { result: '1', status: '1' } }], analysis],
+  ['a missing reply', [busyReply, undefined, doneReply], { failedText: '获取数据异常!' }],
+  ['a missing result', [{ success: 1, svrstatus: { result: 1, status: 1 } }, doneReply], { failedText: '获取数据异常!' }],
+  ['a result that comes with a status', [{ ...doneReply, svrstatus: { result: '1', status: '1' } }], analysis],
   ['a result without figures', [{ success: 1, suggestlist: [] }], { chart: {}, summary: [], suggestion: '' }],
-])('%s', async (_, replies, outcome) => {
+])('handles %s', async (_, replies, outcome) => {
   const remainingReplies = [...replies]
   const [request, pause] = [vi.fn(async () => remainingReplies.shift()), vi.fn(async () => undefined)]
   expect(await pollAnalysis(request, pause)).toEqual(outcome)

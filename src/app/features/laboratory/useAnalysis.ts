@@ -1,4 +1,4 @@
-// An analysis of how energy was used. The service takes a while to make it, and is asked again until it is done.
+// Analyses how energy was used. The service takes a while, and is asked again until it is done.
 import { promiseTimeout } from '@vueuse/core'
 import { ref, shallowRef } from 'vue'
 import { useWhileMounted } from '@/app/common/composables/whileMounted'
@@ -19,7 +19,7 @@ export interface Analysis {
 }
 export type AnalysisOutcome = Analysis | { failedText: string }
 
-/** What a reply means; undefined while the service is still working on the analysis. */
+/** Undefined while the service is still working on the analysis. */
 function outcomeOf(reply: Reply): AnalysisOutcome | undefined {
   if (!reply) return { failedText: lang('获取数据异常!') }
   if (!succeeded(reply)) return { failedText: lang('获取数据失败:') + (reply.errmsg ?? '') }
@@ -32,7 +32,6 @@ function outcomeOf(reply: Reply): AnalysisOutcome | undefined {
 
 const maxRequests = 3
 
-/** Asks until there is an outcome, with a pause after each reply that brings none. */
 export async function pollAnalysis(request: () => Promise<Reply>, pause: () => Promise<unknown>): Promise<AnalysisOutcome> {
   for (let requests = 0; requests < maxRequests; requests++) {
     const outcome = outcomeOf(await request())
@@ -44,19 +43,18 @@ export async function pollAnalysis(request: () => Promise<Reply>, pause: () => P
 
 const emptyAnalysis: Analysis = { chart: {}, summary: [], suggestion: '' }
 
-/** The analysis that a page shows: that of its latest query. */
 export function useAnalysis() {
   const store = useStore()
   const whileMounted = useWhileMounted()
   const analysis = shallowRef(emptyAnalysis)
   const isLoading = ref(false)
-  /** The latest query, if it has failed: the page offers to send it again. */
+  /** Set if the latest query has failed: the page offers to send it again. */
   const failedQuery = shallowRef<EnergyAnalysisQuery>()
   let latestRequest = 0
 
   async function load(query: EnergyAnalysisQuery) {
     const requestNumber = ++latestRequest
-    // A query that another one has overtaken waits for ever: it asks no more and changes nothing.
+    // A newer query stops this one: its `await` never returns.
     const whileLatest = <Answer>(answer: Promise<Answer>) =>
       onlyWhile(() => requestNumber === latestRequest)(whileMounted(answer))
 

@@ -1,4 +1,3 @@
-// How an agreement stands.
 import type { Code } from '@/app/records/common'
 import { asNumber } from '@/app/util/asNumber'
 

@@ -1,8 +1,8 @@
-// Days of a lease, as forms show them ("2027-01-31"), and the moments that the service knows.
+// Converts between the days in forms ("2027-01-31") and the service's times.
 import { formatTime } from '@/app/filters'
 import type { RoomTime } from '@/app/records/room'
 
-/** Empty if there is no day, or none that can be read: a form must not propose another one. */
+/** Empty if the time is missing or can't be read: a form must not propose another day. */
 export function dayOf(time?: RoomTime) {
   const day = formatTime(time, 'yyyy-MM-dd')
   return /^\d{4}-/.test(day) ? day : ''

@@ -26,9 +26,9 @@ test.each([
   [deferralForm, { ...deferral, deferDays: '15', agreementId: null }, '延期天数不能超过14天！'],
   [deferralForm, { ...deferral, deferDays: '+7' }, '房租延迟天数为正整数！'],
   [deferralForm, { ...deferral, agreementId: undefined }, '此房间没有协议，无法进行延期！'],
-])('what keeps a form from being sent (%#)', (form, lease, error) => expect(findFirstError(form.checks, lease)).toBe(error))
+])('finds the first error in a form (%#)', (form, lease, error) => expect(findFirstError(form.checks, lease)).toBe(error))
 
-test('without rent there are no terms, whatever was typed before', () => {
+test('sends no terms for a lease without rent, even if some were typed before', () => {
   expect(toRentOutRequest({ ...newLease, roomType: 3, isRentDisabled: true })).toEqual({
     type: 1,
     id: 7,

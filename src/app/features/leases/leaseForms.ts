@@ -1,5 +1,4 @@
-// The landlord's forms about a lease: each names its rows, its checks in their order, what it sends and what the service's
-// answers mean. `LeaseForm.vue` draws and sends them.
+// The landlord's forms about a lease. `LeaseForm.vue` draws and sends them.
 import type { FormCheck } from '@/app/common/formChecks'
 import type { Id } from '@/app/records/common'
 import type { AgreementRecord, AgreementTerms, RenewalRequest, RentOutRequest, RoomTime } from '@/app/records/room'
@@ -8,29 +7,28 @@ import type { ServiceReply } from '@/app/store/call'
 import { formatDate } from '@/app/util/dates'
 import { dayOf, toRoomTime } from './leaseDays'
 
-/** What the forms hold. Numbers stay as they were typed: the service wants them so. */
+/** The fields of all forms. The service expects the terms as they were typed, not as numbers. */
 export interface Lease {
   roomId: Id
   roomType?: Id
-  /** The room's agreement, if it has one. */
   agreementId?: Id | null
-  /** The agreement in force, once it is known. */
+  /** The agreement in force, once it has loaded. */
   agreement?: AgreementRecord
-  /** What a new agreement is called. */
+  /** The name of a new agreement. */
   agreementName: string
   /** The tenant's phone number. */
   phonenum: string
-  /** The tenant pays no rent through the app, so there is nothing to agree on. */
+  /** The tenant pays no rent through the app: the room is rented out without an agreement. */
   isRentDisabled: boolean
   /** Per month. */
   rentMoney: string
-  /** Months. */
+  /** The length of the lease. */
   months: string
   /** Months paid ahead. */
   prepaid: string
   /** The first day, "2027-01-31". */
   startTime: string
-  /** Days by which the rent may come later. */
+  /** By how many days the next rent may be late. */
   deferDays: string
 }
 
@@ -51,29 +49,29 @@ export type LeaseFormRow =
       type: 'number'
       field: 'phonenum' | 'rentMoney' | 'months' | 'prepaid' | 'deferDays'
       label?: string
-      /** Names the unit, which `unit` shows once something is typed. */
+      /** Names the unit: `unit` only shows once something is typed. */
       hint: string
       unit?: string
     }
   /** The first day. */
   | { type: 'day'; label: string; hint: string }
-  /** The agreement's name, which follows from the room's. */
+  /** The agreement's name. It can't be edited. */
   | { type: 'name'; label: string }
-  /** Whether there is a rent at all. */
+  /** Switches the rent on or off. */
   | { type: 'rent' }
 
 type LeaseCheck = FormCheck<Lease>
 
 export interface LeaseFormKind {
   rows: (lease: Lease) => LeaseFormRow[]
-  /** Said below the rows. */
+  /** Shown below the rows. */
   note?: string
   checks: LeaseCheck[]
   send: (lease: Lease) => Promise<ServiceReply | undefined>
-  /** The toast for each `success`, and for any other. */
+  /** The toasts, by the code in `success`. */
   outcomeTexts: Record<number, string>
   otherOutcomeText: string
-  /** What changes in the form once its order has worked, or may have: sent again, it would count twice. */
+  /** Clears fields after a success, or if there is no reply: sent again, they would count twice. */
   fieldsAfterSending?: Partial<Lease>
 }
 
@@ -109,7 +107,7 @@ const termRows: LeaseFormRow[] = [
   { type: 'day', label: '起租', hint: '请选择起租时间' },
 ]
 
-/** Both orders name every term: one that is missing would be typed in the form, and never sent. */
+/** With `satisfies`, the compiler reports every term that a request lacks, even an optional one. */
 type Terms = Record<keyof AgreementTerms, unknown>
 
 export function toRentOutRequest({ roomId, roomType, ...lease }: Lease): RentOutRequest {
@@ -161,7 +159,7 @@ export function toRenewalRequest({ agreement, roomId, startTime, rentMoney, prep
   return { obj: obj satisfies Omit<Terms, 'objectType'>, type: 2, lease: months }
 }
 
-/** A renewal begins where the agreement in force ends, to the second, unless the landlord chooses another day. */
+/** The exact time at which the current agreement ends, unless the landlord chooses another day. */
 const renewalStart = (day: string, dueTime?: RoomTime) => (day === dayOf(dueTime) ? dueTime! : toRoomTime(day))
 
 export const deferralForm: LeaseFormKind = {

@@ -8,7 +8,7 @@ import { openScreen, type TestApp } from '../../../../tests/openScreen'
 const roomOf = (app: TestApp, id: number) => app.world.rooms.find(room => room.id === id)
 const agreementsOf = (app: TestApp, id: number) => app.world.agreements.filter(({ roomid }) => roomid === id)
 
-test('a landlord rents a room out with one order, however often he taps', async () => {
+test('rents a room out only once despite several taps', async () => {
   const app = await openScreen('roomrent', { roomInfo: { roomDisc: 'A栋403' }, roomId: 1091, roomType: 3 })
   await app.type('号码：', '13800000011')
   await app.type('租金：', '1500')
@@ -21,7 +21,7 @@ test('a landlord rents a room out with one order, however often he taps', async 
   const answer = app.hold('setRoomRentOut')
   await app.tap('确 定')
   await app.tap('确 定')
-  // "Back" waits for the answer: the room's page would show the room as it was.
+  // "Back" waits for the reply: until then, the room's page would show the old state.
   app.raise('androidback')
   answer()
   await app.says('房租出租成功！')
@@ -33,7 +33,7 @@ test('a landlord rents a room out with one order, however often he taps', async 
   expect(agreementsOf(app, 1091)).toMatchObject([{ agreementDisc: 'A栋403房租协议', startTime, rentMoney: 1500, prepaid: 3 }])
 })
 
-test('a lost answer is told as open, a refusal with its reason', async () => {
+test('reports a missing reply as an unknown outcome, and a refusal with its reason', async () => {
   const app = await openScreen('roomrent', { roomId: 1091, roomType: 3 })
   await app.type('号码：', '13800000011')
   await app.tap('禁用房租')
@@ -43,19 +43,19 @@ test('a lost answer is told as open, a refusal with its reason', async () => {
   app.stub('setRoomRentOut', { success: 56 })
   await app.tap('确 定')
   await app.says('房租已经出租！')
-  // A reason tells a refusal, also without a code in `success`.
+  // Without `success`, a reason means a refusal.
   app.stub('setRoomRentOut', { errmsg: 'NoAuth' })
   await app.tap('确 定')
   await app.says('无权限 ')
 })
 
-test('a renewal begins where the agreement ends, or on another day that the landlord chooses', async () => {
+test('renews an agreement from its end, or from another day that the landlord chooses', async () => {
   const app = await openScreen('renewal')
   app.stub('queryActiveAgreement', null)
   await go('roomrelet', { roomId: 1083 })
   await app.says('房间协议信息查询失败！')
   app.unstub('queryActiveAgreement')
-  // A tap on the button asks for the agreement again.
+  // A tap on the button loads the agreement again.
   await app.tap('确 定')
   await app.says('房租协议查询失败，无法续租！')
   const [{ dueTime, agreementDisc }] = agreementsOf(app, 1083) as [Agreement]
@@ -82,7 +82,7 @@ test('a renewal begins where the agreement ends, or on another day that the land
 test.each([
   ['roomdelay', '确 定'],
   ['rentdelay', '确定'],
-] as const)('the rent of a room comes some days later (%s)', async (screen, button) => {
+] as const)('defers the rent of a room by some days on the page %s', async (screen, button) => {
   const app = await openScreen(screen, { roomId: 1083, agreementId: 5 })
   await app.type('请输入延期天数', '15')
   await app.tap(button)
@@ -95,7 +95,7 @@ test.each([
   await app.says('房租延迟天数为正整数！')
   expect(agreementsOf(app, 1083)[0]!.deferred).toMatchObject({ days: 7 })
 
-  // Without an answer the days may count already: they don't stay in the form, ready to be sent again.
+  // Without a reply, the days may count already: the form clears them, so that they aren't sent twice.
   app.stub('deferredPayment', null)
   await app.type('请输入延期天数', '3')
   await app.tap(button)
@@ -103,14 +103,14 @@ test.each([
   expect(document.querySelector('input')!.value).toBe('')
 })
 
-test('without a room there is nothing to defer', async () => {
+test('sends nothing if the page opens without a room', async () => {
   const app = await openScreen('rentdelay')
   await app.type('请输入延期天数', '7')
   await app.tap('确定')
   expect([app.toasts, app.sent('deferredPayment')]).toEqual([[], []])
 })
 
-test('a landlord reads the agreements of a room page by page; a page that did not load can be asked for again', async () => {
+test('loads the agreements of a room page by page, and goes on after a page that failed', async () => {
   const path = 'queryRentalAgreementByRoom'
   const room = { roomId: 1083, accountType: '21' }
   const endedAgreement = {
@@ -162,7 +162,7 @@ test.each([
   await app.isAt(`/detail${app.world.meters[1]!.pointid}`)
 })
 
-test('without a role the list does not load for ever, but offers to load again', async () => {
+test('offers to load the list again if the user has no role', async () => {
   const app = await openScreen('rentpayrecord', {}, { stored: { menutype: '' } })
   await app.sees('重新加载')
   await app.misses('加载')

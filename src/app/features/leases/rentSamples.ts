@@ -1,6 +1,5 @@
-// What the older pages about rent show for each meter: samples that differ by their number alone. They stay Chinese.
+// Samples for the older pages about rent, one for each meter. They stay Chinese.
 
-/** What stands at the end of a line, in the colour of its tone. */
 type LineEnd = { text: string; tone?: 'teal' | 'yellow' }
 
 export interface Sample {
@@ -15,7 +14,7 @@ const meterText = (position: number) => `关联表号: 4300000000${position}`
 const periodText = '起始日期: 2017.01.02~2017.04.09'
 const activeState: LineEnd = { text: ' 生效中', tone: 'teal' }
 
-/** Places count from 1. */
+/** `position` counts from 1. */
 export const agreementSample = (position: number): Sample => ({
   title: `${agreementTitle(position)} [租金600元]`,
   subtitle: periodText,

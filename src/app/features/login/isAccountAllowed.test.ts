@@ -10,4 +10,4 @@ test.each([
   ['a@b', false],
   ['a/b', false],
   ['a'.repeat(100_000) + '@', false],
-])('%.20s…', (account, isAllowed) => expect(isAccountAllowed(account)).toBe(isAllowed))
+])('checks login names (%#)', (account, isAllowed) => expect(isAccountAllowed(account)).toBe(isAllowed))

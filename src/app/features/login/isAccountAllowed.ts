@@ -1,5 +1,5 @@
 // Letters, digits, underscores, Chinese characters, blanks and - . & , ( ) （ ）
 const accountPattern = /^[\w\u4e00-\u9fa5\-.&,()（）\s]+$/
 
-/** Whether a login name may be sent. It is sent as typed, blanks included. */
+/** For login names and nicknames. Login names are sent as typed, including spaces. */
 export const isAccountAllowed = (account: string) => accountPattern.test(account)

@@ -2,12 +2,12 @@ import { type Ref, ref } from 'vue'
 import { setItem } from '@/app/storageHelper'
 import { nativeModule } from '@/host'
 
-/** The number of the latest login page: only that page goes on asking. */
+/** Only the latest login page keeps asking the phone. */
 let latestPage = 0
 
 /**
- * The push service's id of this phone, by which messages are looked up. After a start it may take longer than the login: the
- * phone is asked until there is one, whatever page is shown.
+ * The push service's id of this phone, for looking up messages. The phone may know it only after the login, and is asked until
+ * then, whatever page is open.
  */
 export function usePushClientId(): Ref<string | null> {
   const cid = ref<string | null>('')
@@ -15,7 +15,7 @@ export function usePushClientId(): Ref<string | null> {
   const getClientid = nativeModule('gtpush')?.getClientid
 
   const pollClientId = async (pause = 1000) => {
-    // Some phones answer twice. The first answer alone counts: else they would be asked ever more often.
+    // Some phones answer twice. The promise takes only the first answer: otherwise each one would ask again.
     const id = await new Promise<string | null | undefined>(resolve => getClientid!(resolve))
     if (thisPage !== latestPage) return
     if (id === '') return void setTimeout(pollClientId, pause, Math.min(pause * 2, 60_000))

@@ -7,8 +7,8 @@ import { succeeded } from '@/app/store/call'
 export type PushReceiver = Pick<PushHistoryQuery, 'accountid' | 'cid'>
 
 /**
- * Whose messages are shown: those of the account on this phone. null: the push service has no id
- * for this phone, so there are none. undefined: the service hasn't told the account.
+ * Whose messages to show. null: the push service has no id for this phone, so there are none. undefined: the account couldn't be
+ * loaded.
  */
 export async function loadPushReceiver(): Promise<PushReceiver | null | undefined> {
   const cid = await readItem('cid')

@@ -1,9 +1,11 @@
 import { clearItemsKeptUntil } from '@/app/storageHelper'
 
-/** Forgets what was searched for and looked at: another user, or the same one in another role, may not have these meters. */
+/** Forgets searches and opened meters: another user, or the same one in another role, may not have these meters. */
 export const clearRecentActivity = () => clearItemsKeptUntil('roleChange')
 
-/** For a new login. It opens on the dashboard; the former user's refused update and missing phone number are forgotten. */
+/**
+ * Before a new login, which opens on the dashboard. Also forgets that the previous user refused an update or had no phone number.
+ */
 export function resetForLogin() {
   clearItemsKeptUntil('login')
   clearRecentActivity()

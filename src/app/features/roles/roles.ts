@@ -5,8 +5,8 @@ import { readItemOrNull } from '@/app/storageHelper'
 import { asNumber } from '@/app/util/asNumber'
 
 /**
- * The role that the user acts in now, or null before a login. It may change between two requests: read it before each.
- * `noRoleText`: a toast for a role that is stored as the empty text.
+ * Null before a login. The role may change between two requests: read it before each. `noRoleText` is shown if the stored role is
+ * empty.
  */
 export async function readRole(noRoleText?: string) {
   const stored = await readItemOrNull('menutype')
@@ -14,19 +14,19 @@ export async function readRole(noRoleText?: string) {
   return asNumber(stored)
 }
 
-/** Asks for something as the role that the user acts in now. Without a role it asks for nothing, and gives null. */
+/** Sends a request in the user's current role. Without a role, sends nothing and returns null. */
 export async function withRole<Reply>(request: (systemid: number) => Promise<Reply>, noRoleText?: string): Promise<Reply | null> {
   const role = await readRole(noRoleText)
   return role === null ? null : request(role)
 }
 
-/** Whether the stored `payright` allows Alipay: even ones other than 0 are for bank cards only. */
+/** Even values of the stored `payright`, except 0, allow only bank cards. */
 export function allowsAlipay(payright: string) {
   const right = asNumber(payright) ?? 0
   return right === 0 || right % 2 !== 0
 }
 
-/** What the service says of a role: ready, waiting for consent to the agreement, or neither. */
+/** The codes 91 to 93 mean that the user must first consent to the role's agreement. */
 export function roleAccess(success: unknown): 'ready' | 'consent' | 'unknown' {
   const code = asNumber(success)
   if (code === 1) return 'ready'
