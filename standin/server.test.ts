@@ -3,7 +3,7 @@ import { Socket } from 'node:net'
 import { createServer, resolveConfig } from 'vite'
 import { expect, onTestFinished, test } from 'vitest'
 
-test('only `npm start` listens to the network: others there could run code through the test runner', async () => {
+test('listens to the network only with `npm start`: others there could run code through the test runner', async () => {
   const { server, preview } = await resolveConfig({}, 'serve')
   expect(server.host ?? preview.host).toBeUndefined()
 })
@@ -11,7 +11,7 @@ test('only `npm start` listens to the network: others there could run code throu
 test.each([
   ['/__Open-in-editor?file=README.md', 403],
   ['/home/', 200],
-])('whoever asks from the network for %s gets %i', async (url, expected) => {
+])('answers %s from another device on the network with %i', async (url, expected) => {
   const server = await createServer({ server: { middlewareMode: true, ws: false, watch: null }, logLevel: 'silent' })
   onTestFinished(() => server.close())
   const socket = Object.defineProperty(new Socket(), 'remoteAddress', { value: '192.168.1.7' })

@@ -1,12 +1,12 @@
-// What the dev server answers beside the app: the service in memory and the picture server, and a phone around the app.
+// Lets the dev server also answer for the service and the picture server, and puts a stand-in phone around the app.
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { fileURLToPath } from 'node:url'
 import { runnerImport, type Connect, type Plugin } from 'vite'
 
-/** Roots of the stand-ins; src/app/environment.ts and otherServers.ts name them as defaults. */
+/** Default addresses of the servers that the stand-ins replace (src/app/environment.ts, otherServers.ts). */
 const roots = /^\/(home|abroad|notices|reset|articles|privacy|cards|razovazi|shop|pay|operator)(\/|$|\?)/
 
-/** Loaded with the first request, through Vite, so that the stand-ins are written like the app. */
+/** Loads a module through Vite: Node itself would need file endings in all its imports. */
 const load = async <Module>(path: string) => (await runnerImport<Module>(fileURLToPath(new URL(path, import.meta.url)))).module
 
 async function loadStandIns() {
@@ -48,7 +48,7 @@ export function standIns(): Plugin {
 
   const handle: Connect.NextHandleFunction = (request, response, next) => {
     const url = request.url ?? ''
-    // Errors aren't passed on to Vite, which would lay them over every open page. A browser that left before the answer is none.
+    // Vite would lay errors over every open page. If the browser has left before the reply, there is none.
     const fail = (error: unknown) => {
       if (request.socket.destroyed) return
       console.error(error)
@@ -59,7 +59,7 @@ export function standIns(): Plugin {
     else answerPicture(url, response).catch(fail)
   }
 
-  // Vite opens a file in this machine's editor for whoever asks. Others on the network may only try the app.
+  // On request, Vite opens files in this machine's editor. Other devices on the network must not do that.
   const guardEditor: Connect.NextHandleFunction = (request, response, next) =>
     isLocal(request) ? next() : response.writeHead(403).end()
 

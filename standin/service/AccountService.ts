@@ -1,4 +1,4 @@
-// Giving up the account.
+// Closing the account.
 import { success, refusal, type Service } from './reply'
 import { ownedMeters } from './scope'
 

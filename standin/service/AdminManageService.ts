@@ -1,8 +1,7 @@
-// What only the admin does.
 import { success, refusal, type Service } from './reply'
 
 export const AdminManageService: Service = {
-  /** An NB meter keeps its IMEI in its remark. */
+  /** NB meters have their IMEI in `remark`. */
   addImei({ meterno, imei }, me, world) {
     if (!me.roles.includes(15)) return refusal('NoAuth')
     const meter = world.meters.find(row => row.meterno === meterno)

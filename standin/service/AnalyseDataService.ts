@@ -1,4 +1,4 @@
-// The landlord's figures.
+// The landlord's statistics. The tenant's are in `TenantService`.
 import { energyHistory, energySums, waterHistory } from './energy'
 import { orderSum, moneySum, receivedOrders } from './orders'
 import { success, type Service } from './reply'

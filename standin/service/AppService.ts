@@ -1,10 +1,10 @@
-// The laboratory: looks at how energy was used in a day or a month. It takes its time, and is asked again meanwhile.
+// The laboratory, which analyses a day's or a month's consumption. This takes a while, and the app asks again until it is done.
 import { consumption } from './energy'
 import { success, refusal, type Service } from './reply'
 import { ownedMeters, rentedMeters } from './scope'
 import { roundToCents, splitByWeights, now, parseTime, formatTime } from './world'
 
-/** How a household's energy goes to its appliances. */
+/** Percent of a household's consumption. */
 const appliances = { 空调: 46, 热水器: 27, 冰箱: 12, 照明: 6, 其它: 9 }
 
 const [day, month] = [2, 3]

@@ -1,4 +1,4 @@
-// The account itself: login, personal data, consent, accounts that receive money, messages, app versions.
+// The user's account: login, personal data, consent, receiving accounts, messages and app versions.
 import { cardBills, orderSum, ownOrders, receivedOrders } from './orders'
 import { savedCardMethods } from './receivingAccount'
 import { refuseIfEmpty, success, list, refusal, isSameId, type Method, type Service } from './reply'
@@ -25,7 +25,7 @@ export const AuthService: Service = {
     return { success: 99, remainTime: account.triesLeft }
   },
 
-  /** Ends the account's logins. */
+  /** Ends all logins of the account, also on other phones. */
   loginOut(_, me, world) {
     for (const [token, accountid] of world.tokens) if (accountid === me.accountid) world.tokens.delete(token)
     return success()
@@ -56,7 +56,7 @@ export const AuthService: Service = {
     return success()
   },
 
-  /** `agree` 1 gives consent, any other value asks. The reply's 1 says that it is still needed. */
+  /** `agree` 1 gives consent, other values only ask. In the reply, 1 means that consent is still needed. */
   ProtocolAgree({ systemid, agree }, me, world) {
     const role = Number(systemid)
     if (!me.roles.includes(role)) return refusal('NoAuth')
@@ -131,10 +131,9 @@ export const AuthService: Service = {
   HzPayList: cardBills(ownOrders),
 }
 
-/** The kind of a payee at Alipay. */
 const alipayBindType = 1
 
-/** A payee that was typed in by hand counts until the user has allowed his account in Alipay. */
+/** An Alipay account that the user has typed in counts as an old binding until they have authorised the app in Alipay. */
 function alipayOf(me: Account): Account['alipay'] {
   const typedPayee = me.payees.find(({ bindtype }) => bindtype === alipayBindType)
   if (!typedPayee || (me.alipay.hasbind && !me.alipay.isold)) return me.alipay
@@ -142,13 +141,13 @@ function alipayOf(me: Account): Account['alipay'] {
   return { hasbind: true, isold: true, oldinfo: { bindaccount, bindrealname, status: 1 } }
 }
 
-/** What the phone's Alipay is asked to allow; its answer names the same target. */
+/** The phone passes `sdkstr` to Alipay, whose reply holds the same `target_id`. */
 function requestAuthorisation(me: Account) {
   me.alipayTarget = newSecret()
   return success({ sdkstr: `auth_type=AUTHACCOUNT&scope=kuaijie&target_id=${me.alipayTarget}` })
 }
 
-/** Changes the binding only with the answer of the phone's Alipay to the latest request, which counts once. */
+/** Changes the binding only with Alipay's reply to the latest request. It is valid once. */
 function withConfirmation(change: (me: Account) => void): Method {
   return ({ state, code }, me) => {
     if (!code || !state || state !== me.alipayTarget) return refusal('ParamError')
@@ -160,7 +159,7 @@ function withConfirmation(change: (me: Account) => void): Method {
 
 const messagesOf = (world: World, me: Account) => world.pushes.filter(({ accountid }) => accountid === me.accountid)
 
-/** Gives the account another login name, also in all records that name it. */
+/** Also changes the name in all records that refer to the account. */
 function renameAccount(world: World, me: Account, accountid: string) {
   const before = me.accountid
   const rows: Record<string, unknown>[] = Object.values(world).flatMap(part =>

@@ -1,4 +1,3 @@
-// Cards at the partner bank.
 import { payCardMethods } from './bank'
 import { receivingAccountMethods } from './receivingAccount'
 import type { Service } from './reply'

@@ -1,4 +1,4 @@
-// The landlord's side: meters, tariffs, tenants and shared costs.
+// The landlord's meters, tariffs, tenants and shared costs.
 import { payByCard, sendSms } from './bank'
 import { addMeter, deleteMeter, updateMeter } from './meterForms'
 import { meterCounts, meterDetail, meterEasyList, meterList, tenantsOf } from './meters'

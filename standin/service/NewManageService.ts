@@ -1,4 +1,4 @@
-// Rooms, and the least that tenants may recharge.
+// The landlord's rooms and concentrators, and the smallest recharge for tenants.
 import { addPhysicsStruct, addRtu, delRtu, rtuList, updateRtu } from './estate'
 import { roomDevices, rentOut, stopRenting } from './leases'
 import { addSharedMeter, addMeterToRoom } from './meterForms'

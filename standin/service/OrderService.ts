@@ -1,4 +1,3 @@
-// Orders of every kind.
 import { allBills, ownOrders } from './orders'
 import type { Service } from './reply'
 import { createRoomOrder, payFake, payOrder, payOrderSms, rentPayments } from './roomPayments'

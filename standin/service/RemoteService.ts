@@ -1,4 +1,4 @@
-// Meters on the network, directly.
+// Reaches meters over the network at once, without a token.
 import { callInstant } from './energy'
 import { setRelayControl } from './relays'
 import type { Service } from './reply'

@@ -1,4 +1,3 @@
-// Rental agreements, and how a room and its tenant stand.
 import { activeAgreement, agreementHistory, answerQuestion, defer, questions, renew, roomDetail } from './leases'
 import type { Service } from './reply'
 

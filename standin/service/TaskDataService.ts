@@ -1,4 +1,4 @@
-// The landlord's commands, recharges and bills. Some of its calls serve every role.
+// The landlord's commands, recharges and bills. Tenants make some of these calls, too.
 import { alipayBills, moneySum, ownOrders, orderRecharge, payResult, receivedOrders } from './orders'
 import { relayRecords } from './relays'
 import { countOnly, type Service } from './reply'

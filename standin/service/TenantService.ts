@@ -1,4 +1,4 @@
-// The tenant's side: the same questions as the landlord's, about the meters that the tenant uses.
+// The same calls as for landlords, but for the meters that a tenant uses.
 import { payByCard, sendSms } from './bank'
 import { callInstant, energyHistory, energySums, waterHistory } from './energy'
 import { meterCounts, meterDetail, meterList } from './meters'

@@ -1,11 +1,10 @@
-// The partner bank: whose cards it knows, the codes that it sends by SMS, and what becomes of a payment by card.
+// The partner bank: the cards that it knows, its SMS codes, and payments by card.
 import { createOrder, feesUpTo, pay, validateOrder } from './orders'
 import { refuseIfEmpty, success, refusal, noReply, type Method } from './reply'
 import { withMeter, type MeterScope } from './scope'
 import { shopItemMeter } from './shop'
 import { roundToCents, newSecret, newSmsCode, type Account, type Order, type World } from './world'
 
-/** The bank and the kind of a card follow from its first digits. */
 const cardPrefixes: [start: string, bank: string, cardType: 'DC' | 'CC'][] = [
   ['622202', 'ICBC', 'DC'],
   ['621226', 'ICBC', 'DC'],
@@ -19,7 +18,7 @@ const cardPrefixes: [start: string, bank: string, cardType: 'DC' | 'CC'][] = [
   ['622260', 'COMM', 'DC'],
   ['621799', 'PSBC', 'DC'],
   ['622622', 'CMBC', 'DC'],
-  // A bank whose cards can't pay.
+  // Cards of this bank can't pay.
   ['622163', 'BJBANK', 'DC'],
 ]
 
@@ -28,7 +27,7 @@ export function cardInfo(number: string) {
   return card && /^\d{10,19}$/.test(number) ? { validated: true, bank: card[1], cardType: card[2] } : { validated: false }
 }
 
-/** Whatever its bank: the last digits of a card choose what becomes of a payment or a binding. */
+/** A card's last digits decide how a payment or a binding ends. With all others, it succeeds. */
 export const cardsToTry = [
   { ending: '0001', outcome: 'refused' },
   { ending: '0002', outcome: 'processing' },
@@ -37,10 +36,10 @@ export const cardsToTry = [
 
 export const outcomeOf = (cardnum: string) => cardsToTry.find(({ ending }) => cardnum.endsWith(ending))?.outcome
 
-/** A refusal of the bank's gives its reason in words. */
+/** The bank gives its reasons in words. */
 export const bankRefusal = (errordetail: string) => refusal('Error', { errordetail })
 
-/** Sends a code to the phone. It counts only for this use, and for a payment only of this amount. */
+/** Sends a code that is valid for this use only, and for a payment only for this amount. */
 export function sendCode(world: World, me: Account, phonenum: unknown, use: 'bind' | 'pay', amount = 0) {
   if (!/^1\d{10}$/.test(String(phonenum))) return bankRefusal('手机号码有误')
   const [msgid, smscode] = [newSecret(), newSmsCode()]
@@ -55,7 +54,7 @@ export function sendCode(world: World, me: Account, phonenum: unknown, use: 'bin
   return success({ msgid })
 }
 
-/** Whether the code is the one that was sent for this. It serves once. */
+/** Checks whether the code was sent for this use. It is valid once. */
 export function redeemCode(
   world: World,
   me: Account,
@@ -81,7 +80,7 @@ const withShop =
   (scope: MeterScope): MeterScope =>
   (world, me) => [...scope(world, me), shopItemMeter]
 
-/** Pays a recharge by card: what Alipay does in two steps is one here, confirmed by the code. */
+/** Orders and pays a recharge in one request, which the SMS code confirms. */
 export const payByCard = (scope: MeterScope): Method =>
   withMeter(withShop(scope), (meter, request, me, world) => {
     const { cardnum, money, apmoney, maxapid, rent, othermoney } = request
@@ -109,7 +108,6 @@ export const payByCard = (scope: MeterScope): Method =>
     return charge(world, order, cardnum)
   })
 
-/** The bank's answer to a payment. */
 export function charge(world: World, order: Order, cardnum: string) {
   switch (outcomeOf(cardnum)) {
     case 'refused':
@@ -125,7 +123,6 @@ export function charge(world: World, order: Order, cardnum: string) {
   return success()
 }
 
-/** The cards that an account pays with. */
 export const payCardMethods = {
   payCardList: refuseIfEmpty('NoData', (_, me) => success({ listitem: me.payCards })),
   payCardAdd({ cardnum, phonenum, realname, identitynum, bankinfo }, me) {

@@ -1,4 +1,4 @@
-// What meters use. Nothing is kept: the same hour of the same meter always gives the same figure, so that hours, days and
+// What meters measure. It is calculated, not stored: each hour of a meter always has the same figure, so that hours, days and
 // months add up.
 import { success, list, refusal, isSameId, type Method } from './reply'
 import { withMeter, type MeterScope } from './scope'
@@ -6,7 +6,7 @@ import { compareTexts } from './meters'
 import { tokentypes } from './tokentypes'
 import { roundToCents, now, parseTime, formatTime, type Meter } from './world'
 
-/** How a day's use spreads over its hours: little at night, most in the evening. */
+/** Percent of a day's consumption. */
 const hourlyShares = [1, 1, 1, 1, 1, 2, 4, 5, 4, 3, 3, 4, 5, 4, 3, 3, 4, 6, 8, 10, 10, 8, 6, 3]
 
 const consumptionInHour = ({ daily, pointid }: Meter, hour: Date) => {
@@ -14,7 +14,7 @@ const consumptionInHour = ({ daily, pointid }: Meter, hour: Date) => {
   return roundToCents((daily * hourlyShares[hour.getHours()]! * (70 + (day % 61))) / 10_000)
 }
 
-/** From one moment to another, at most until now. */
+/** Future hours don't count. */
 export function consumption(meter: Meter, from: Date, to: Date) {
   const until = Math.min(to.getTime(), now().getTime())
   const hour = new Date(from)
@@ -23,7 +23,7 @@ export function consumption(meter: Meter, from: Date, to: Date) {
   return roundToCents(sum)
 }
 
-/** The hours of a day (`datatype` 1), the days of a month (2) or the months of a year (3), without those to come. */
+/** The hours of a day (`datatype` 1), the days of a month (2) or the months of a year (3), up to now. */
 function intervals({ datatype, starttime, endtime }: Record<string, any>) {
   const until = Math.min(parseTime(endtime).getTime(), now().getTime())
   const next = (date: Date) => {
@@ -48,7 +48,7 @@ export const energyHistory = (scope: MeterScope): Method =>
     ),
   )
 
-/** Water meters tell what they had counted and what remained, the latest reading first. */
+/** Readings, the latest first: the total so far (`totalvalue`) and what was left to use (`minflow`). */
 export const waterHistory = (scope: MeterScope): Method =>
   withMeter(scope, (meter, query, _, world) => {
     const boughtSince = (since: Date) =>
@@ -68,7 +68,7 @@ export const waterHistory = (scope: MeterScope): Method =>
     return list(readings.reverse(), query)
   })
 
-/** What each electricity meter used in a period, or the one asked for, and their sum. One meter's month leaves out today. */
+/** The consumption of all electricity meters, or of the meter `pointid`, and its sum. A single meter's month leaves out today. */
 export const energySums =
   (scope: MeterScope): Method =>
   (query, me, world) => {
@@ -89,7 +89,6 @@ export const energySums =
     return { ...list(rows, query), value: { importenergy: roundToCents(rows.reduce((sum, row) => sum + row.importenergy, 0)) } }
   }
 
-/** Reads a meter now, which also brings its record up to date. */
 export const callInstant = (scope: MeterScope): Method =>
   withMeter(scope, meter => {
     if (!(Number(meter.metertype) > 0)) return refusal('NotSupport')

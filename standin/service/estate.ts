@@ -1,10 +1,10 @@
-// What a landlord adds to his property: addresses, rooms at them, and concentrators.
+// Addresses, rooms and concentrators that a landlord adds.
 import { success, list, refusal, isSameId, omit, type Method } from './reply'
 import { newId, type Concentrator } from './world'
 
 const [addressType, roomType] = [1, 3]
 
-/** An address at the top, or a room at one of the landlord's addresses (`objectid`). */
+/** Adds an address (`isroot`), or a room at the address `objectid`. */
 export const addPhysicsStruct: Method = ({ isroot, disc, objectid, addressinfo }, me, world) => {
   const name = String(disc ?? '').trim()
   if (!name) return refusal('ParamError')

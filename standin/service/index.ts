@@ -1,4 +1,4 @@
-// The service that the app talks to, in memory: a function of a request over data.
+// The service in memory: answers requests from the data in `World`.
 import { AccountService } from './AccountService'
 import { AdminManageService } from './AdminManageService'
 import { AnalyseDataService } from './AnalyseDataService'
@@ -23,7 +23,6 @@ import { runTasks } from './tasks'
 import { TenantService } from './TenantService'
 import type { World } from './world'
 
-/** By the product that they belong to, which an address names first. */
 const products: Record<string, Record<string, Service>> = {
   commserver,
   smartsensor,
@@ -52,7 +51,7 @@ const calls = Object.entries(products).flatMap(([product, services]) =>
   ),
 )
 
-/** For tests: is there a call that ends so ("loginIn"), or a path of another server ("/notices/col/txt/G/list")? */
+/** For tests. Accepts the end of a call's path ("loginIn"), or a whole path on another server ("/notices/col/txt/G/list"). */
 export const isCall = (name: string) => calls.some(call => call.endsWith(name)) || isOtherServerPath(name)
 
 const getOwn = <Value>(record: Record<string, Value> | undefined, name: string) =>
@@ -76,7 +75,7 @@ const withEmptyTexts = (data: object) =>
   JSON.parse(JSON.stringify(data, (_, value) => (Array.isArray(value) && !value.length ? '' : value)))
 
 export function createService(world: World = seed()) {
-  /** Undefined: no answer ever comes. */
+  /** Returns undefined if no reply ever comes. */
   function answer(request: ServiceRequest): ServiceResponse | undefined {
     runTasks(world)
     runPayments(world)
@@ -88,7 +87,7 @@ export function createService(world: World = seed()) {
     const method = getOwn(methods, name)
     if (!method) {
       const msg = `there is no ${service}/${name}`
-      // The app only says that no answer came.
+      // The app only shows that no reply came.
       if (name) console.warn(`standin/service: ${msg}`)
       return { status: 200, body: { code: 404, msg } }
     }
@@ -100,7 +99,6 @@ export function createService(world: World = seed()) {
   function call(method: Method, service: string, { headers, body }: ServiceRequest) {
     const token = headers['HTTP_ACCESS_TOKEN'] ?? headers['http_access_token'] ?? ''
     const me = world.accounts.find(({ accountid }) => accountid === world.tokens.get(token))
-    // Without a login only the login itself is answered.
     if (!me && method !== AuthService.loginIn) return refusal('NoAccount')
     if (service === 'ManageService' && method !== apportionHistory && me?.roles.every(role => role === 22))
       return refusal('NoLandAuth')

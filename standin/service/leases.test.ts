@@ -9,7 +9,7 @@ beforeEach(() => {
   return () => vi.useRealTimers()
 })
 
-/** Calls as this account. */
+/** Returns a function that makes calls as this account. */
 function loginAs(accountid: string) {
   function post(path: string, record: object, headers = {}) {
     const request = { method: 'POST', path: `/home/service/razovazi/${path}`, headers, body: JSON.stringify(record) }
@@ -21,7 +21,7 @@ function loginAs(accountid: string) {
 
 const room = (name: string) => service.world.rooms.find(row => row.name === name)!
 
-test('a lease from renting out to check-out', () => {
+test('takes a room from renting out to check-out', () => {
   const [landlord, tenant] = [loginAs('landlord'), loginAs('tenant')]
   const { id, idtype } = room('A栋403')
   const detail = (call = tenant) => call('RentalAgreementService/queryRoomDetail', { roomId: id }).item
@@ -50,7 +50,7 @@ test('a lease from renting out to check-out', () => {
   expect(tenant('RentalAgreementService/queryActiveAgreement', { roomId: id }).item).toMatchObject({ rentMoney: 3000 })
   expect(tenant('NewManageService/DeviceListTenant', { id }).listitem).toMatchObject([{ metername: 'A栋403' }])
 
-  // Rent: half of what is due, then more than that.
+  // The first payment covers half of the rent that is due, the second more than the rest.
   const { agreementId: agreementid } = detail()
   for (const amount of ['1500', '1600']) {
     const order = landlord('OrderService/CreateRentOrder', { roomid: id, amount, agreementid, vendingtype: 8 })
@@ -90,7 +90,7 @@ test.each([
   ['6222020200000000001', { errordetail: '余额不足' }, 0, 0],
   ['6222020200000000002', { errordetail: '交易处理中，请等待成功通知或稍后发起查询' }, 0, 1],
   ['6222020200000000003', undefined, 100, 2],
-])('a room’s order paid with card %s: %j', (cardnum, answer, added, status) => {
+])('a payment for a room with card %s gets the reply %j', (cardnum, answer, added, status) => {
   const tenant = loginAs('tenant')
   const { id } = room('A栋201')
   let smscode = ''
@@ -107,7 +107,7 @@ test.each([
   expect(balance()).toBeCloseTo(before + added)
   expect(service.world.roomPayments.at(-1)).toMatchObject({ status })
 
-  // A payment that the bank is still working on goes through; an order that nobody pays lapses, and another can be made.
+  // A pending payment succeeds, an unpaid order expires, and a new order is possible.
   vi.advanceTimersByTime(6 * 60_000)
   expect(balance()).toBeCloseTo(before + (status ? 100 : 0))
   expect(tenant('TenantService/CreateRoomOrder', { roomid: id, amount: 50 }).success).toBe(1)

@@ -1,12 +1,12 @@
-// A room from renting out to check-out: what the landlord starts waits for the tenant's answer.
+// Leases, from renting out to check-out. What the landlord starts, the tenant has to accept.
 import { success, list, listWithoutTotal, refusal, isSameId, omit, type Method } from './reply'
 import { balanceOf, changeWallet, checkOutPayout } from './roomWallet'
 import { withRoom, findMeter } from './scope'
 import { newId, parseTime, formatTime, tenantName, type Agreement, type Question, type Room, type World } from './world'
 
-/** States of a room. */
+/** `status` of a room. */
 const [vacant, occupied, awaitingAnswer] = [0, 2, 4]
-/** Kinds of questions to the tenant. */
+/** `type` of a question. */
 const [rental, renewal, checkOut] = [1, 2, 3] as const
 
 const asLandlord = (answer: Parameters<typeof withRoom>[0]) =>
@@ -16,7 +16,7 @@ const asLandlord = (answer: Parameters<typeof withRoom>[0]) =>
 
 // Agreements
 
-/** The same day so many months later, or the last one of a shorter month. */
+/** In a shorter month, returns the last day. */
 function addMonths(time: string, months: number) {
   const date = parseTime(time)
   const day = date.getDate()
@@ -33,7 +33,7 @@ function addDays(time: string, days: number) {
 
 const isOver = ({ dueTime }: Agreement) => dueTime <= formatTime()
 
-/** The agreement in force: the first that the tenant has accepted and that isn't over, even if it hasn't begun yet. */
+/** The first accepted agreement that isn't over, even if it hasn't begun yet. */
 export const findActiveAgreement = (world: World, { id }: Room) =>
   world.agreements.find(row => row.roomid === id && row.state === 'accepted' && !isOver(row))
 
@@ -45,7 +45,7 @@ function statusOf(agreement: Agreement) {
   return agreement.isRenewal ? 3 : 1
 }
 
-/** Rent is paid ahead, for `prepaid` months at a time. When and how much comes next, and what is owed today? */
+/** The next payment, and what is owed today. Rent is paid in advance, for `prepaid` months at a time. */
 export function nextPaymentOf({ startTime, dueTime, rentMoney, prepaid, paid, deferred }: Agreement) {
   const each = rentMoney * prepaid
   const next = Math.floor(paid / each)
@@ -66,7 +66,7 @@ export function nextPaymentOf({ startTime, dueTime, rentMoney, prepaid, paid, de
 const toAgreementRecord = (agreement: Agreement) => ({
   ...omit(agreement, 'state', 'isRenewal', 'paid', 'deferred'),
   status: statusOf(agreement),
-  // Not a month's rent, as elsewhere, but what is paid at once.
+  // Here, not the rent of one month, but of all months that are paid at once.
   rentMoney: agreement.rentMoney * agreement.prepaid,
   paymentTime: agreement.state === 'accepted' ? nextPaymentOf(agreement).timeOfPayment : null,
 })
@@ -78,7 +78,7 @@ interface Terms {
   prepaid?: unknown
 }
 
-/** Undefined where an amount is missing, or where the lease isn't a multiple of the months paid ahead. */
+/** Returns undefined if an amount is missing, or if the lease isn't a multiple of the months that are paid at once. */
 export function propose(world: World, room: Room, terms: Terms, months: unknown, isRenewal = false): Agreement | undefined {
   const [lease, prepaid, rentMoney] = [months, terms.prepaid, terms.rentMoney].map(Number) as [number, number, number]
   if (!(lease > 0 && prepaid > 0 && rentMoney > 0) || lease % prepaid) return undefined
@@ -107,7 +107,7 @@ export function askTenant(world: World, room: Room, type: Question['type'], agre
   if (type !== renewal) room.status = awaitingAnswer
 }
 
-/** Without terms the tenant pays no rent through the app. */
+/** Without terms (`obj`), the tenant pays no rent through the app. */
 export const rentOut = asLandlord((room, { tenantaccountid, obj, lease }, _, world) => {
   if (Number(room.status) !== vacant) return { success: 56 }
   const tenant = world.accounts.find(account => account.roles.includes(22) && tenantName(account) === tenantaccountid)
@@ -129,7 +129,6 @@ export const renew: Method = ({ obj, lease }, me, world) =>
     return success()
   })({ id: obj?.objectId }, me, world)
 
-/** The next rent may come some days later, but not after the end of the lease. */
 export const defer = asLandlord((room, { delayDays }, _, world) => {
   const agreement = findActiveAgreement(world, room)
   const { timeOfPayment = null } = agreement ? nextPaymentOf(agreement) : {}
@@ -159,7 +158,7 @@ export const questions: Method = (_, me, world) =>
       }),
   )
 
-/** `status` 2 accepts. A question can be answered once. */
+/** `status` 2 accepts, 3 refuses. */
 export const answerQuestion: Method = ({ messageId, status }, me, world) => {
   const question = world.questions.find(row => isSameId(row.messageId, messageId) && row.account === me.accountid)
   if (!question || ![2, 3].includes(Number(status))) return refusal('ParamError')
@@ -186,7 +185,7 @@ function moveIn(world: World, room: Room) {
   )
 }
 
-/** What is left of the tenant's money goes back. */
+/** Pays the rest of the wallet back to the tenant. */
 function moveOut(world: World, room: Room) {
   changeWallet(world, room, checkOutPayout, -balanceOf(world, room), '退租结算')
   assignMeters(world, room, undefined)
@@ -199,7 +198,7 @@ function setFree(world: World, room: Room) {
   for (const row of world.agreements) if (row.roomid === room.id && row.state !== 'refused') row.state = 'ended'
 }
 
-/** The meters of a room are its tenant's; without one they are switched off. */
+/** Without a tenant, the meters are switched off. */
 function assignMeters(world: World, { pointids }: Room, tenant: World['accounts'][number] | undefined) {
   for (const meter of pointids.map(pointid => findMeter(world.meters, pointid)))
     if (meter) Object.assign(meter, { useraccountid: tenant ? tenantName(tenant) : null, ctrlstatus: tenant ? 1 : 0 })
@@ -241,7 +240,6 @@ export const roomDevices = withRoom((room, _, __, world) =>
   ),
 )
 
-/** The latest first. */
 export const agreementHistory = withRoom((room, query, _, world) =>
   listWithoutTotal(
     world.agreements

@@ -1,4 +1,3 @@
-// New, changed and deleted meters.
 import type { MeterUpdateRequest } from '@/app/records/meter'
 import { success, refusal, isSameId, type Method } from './reply'
 import { withMeter, findMeter, meterTypeOf, type MeterScope } from './scope'
@@ -21,7 +20,6 @@ export const addMeter =
     return success({ token: meter.metertype === nbIot ? null : addTask(world, meter, { tokentype: tokentypes.register }).token })
   }
 
-/** A new meter in a room: it has the address and the tenant of the room's first meter. */
 export const addMeterToRoom: Method = ({ id, warnvalue, ...form }, me, world) => {
   const room = world.rooms.find(row => isSameId(row.id, id) && row.landlord === me.accountid)
   if (!room) return refusal('NotMatchOrOutOfControl')
@@ -35,7 +33,6 @@ export const addMeterToRoom: Method = ({ id, warnvalue, ...form }, me, world) =>
   return success()
 }
 
-/** A new meter whose cost the rooms at an address share. Its tariff tells whether it measures energy or water. */
 export const addSharedMeter: Method = ({ id, ...form }, me, world) => {
   const address = world.addresses.find(row => isSameId(row.id, id) && row.landlord === me.accountid)
   if (!address) return refusal('NotMatchOrOutOfControl')
@@ -68,7 +65,6 @@ function createMeter(world: World, me: Account, devicetype: 0 | 1, form: Record<
   return meter
 }
 
-/** A meter as it comes from the factory: its number tells the kind. */
 export function newMeter(world: World, landlord: string, devicetype: 0 | 1, meterno: string, pointid = newId(world)) {
   const metertype = devicetype ? 13 : meterTypeOf(meterno)
   return {
@@ -95,7 +91,7 @@ export function newMeter(world: World, landlord: string, devicetype: 0 | 1, mete
 const hasTariff = (world: World, landlord: string, devicetype: 0 | 1, priceid: unknown) =>
   world.tariffs.some(row => row.landlord === landlord && row.devicetype === devicetype && isSameId(row.priceid, priceid))
 
-/** What a form can set beside the tenant. */
+/** The fields that are stored as the form sends them. */
 const fields = {
   metername: true,
   installaddress: true,
@@ -110,7 +106,7 @@ const fields = {
   remark: true,
 } satisfies Record<Exclude<keyof MeterUpdateRequest, 'pointid' | 'meterid' | 'username' | 'usernickname'>, true>
 
-/** What it doesn't send stays. */
+/** Fields that the form doesn't send stay as they are. */
 function changedFields(form: Record<string, any>): Partial<Meter> {
   const sent = Object.keys(fields).flatMap(name => (form[name] === undefined ? [] : [[name, form[name]]]))
   return { ...Object.fromEntries(sent), ...(form.username !== undefined && { useraccountid: form.username || null }) }

@@ -1,10 +1,9 @@
-// What landlord and tenant both ask about meters.
 import { success, list, refusal, isSameId, omit, type Method } from './reply'
 import { withMeter, ownedMeters, tariffOf, tenantOf, type MeterScope } from './scope'
 import { newestTask } from './tasks'
 import type { Account, Meter, World } from './world'
 
-/** 0: has no account yet. */
+/** 0 if the tenant has no account yet. */
 const idOfTenant = (world: World, meter: Meter) => tenantOf(world, meter)?.mainid ?? 0
 
 const newestTaskState = (world: World, meter: Meter) => {
@@ -49,7 +48,7 @@ function searchMeters(meters: Meter[], query: Record<string, any>, world: World)
   return searchAndSort(meters.filter(isWanted), query, ({ metername }) => metername)
 }
 
-/** `searchType` and `sortType` say: 0 the meter's number, 1 the name; 10 and 11 the same from the end. */
+/** `searchType` and `sortType`: 0 means the meter's number, 1 the name; 10 and 11 sort in reverse order. */
 export function searchAndSort<Row extends Pick<Meter, 'meterno'>>(
   rows: Row[],
   { searchType, searchValue, sortType }: Record<string, any>,
@@ -79,7 +78,6 @@ export const meterDetail = (scope: MeterScope): Method =>
     })
   })
 
-/** Every tenant with the number of meters of either kind. */
 export function tenantsOf(world: World, me: Account) {
   const inUse = ownedMeters(world, me).filter(({ useraccountid }) => useraccountid)
   return [...new Set(inUse.map(({ useraccountid }) => useraccountid!))].map(name => {
@@ -96,7 +94,7 @@ export function tenantsOf(world: World, me: Account) {
   })
 }
 
-/** `success` of a count in a role that hasn't agreed to the usage agreement yet. */
+/** `success` codes for users who haven't accepted their role's usage agreement yet. */
 const agreementNeededCodes: Record<number, number> = { 20: 91, 21: 92, 22: 93 }
 
 export const meterCounts =
@@ -113,7 +111,6 @@ export const meterCounts =
     })
   }
 
-/** Meters to choose from a list. */
 export const meterEasyList: Method = (query, me, world) => {
   const meters = ownedMeters(world, me).filter(({ devicetype }) => devicetype === 0)
   const toChoice = ({ pointid, metername, meterno }: Meter) => ({ pointid, metershow: `${metername}：${meterno}` })

@@ -1,4 +1,4 @@
-// The older device-monitoring product: a tree of places, the devices in them, a remote switch, alarms. It shares the accounts.
+// The older product for monitoring devices. It shares the accounts.
 import { AuthService } from './AuthService'
 import { success, refusal, isSameId, isWithin, omit, type Method, type Service } from './reply'
 
@@ -16,7 +16,7 @@ const RunningService: Service = {
     return success({ listItem: devices.map(({ record }) => record), total: devices.length })
   },
 
-  /** Turns the device that it names to its other state. */
+  /** The request doesn't say on or off. */
   devSwitch({ objecttype, objectid, taskid }, _, { monitoring }) {
     const device = monitoring.devices.find(({ id }) => isSameId(objecttype, 10) && isSameId(id, objectid))
     if (!device || !taskid) return refusal('NotMatchOrOutOfControl')

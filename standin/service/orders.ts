@@ -1,4 +1,4 @@
-// Buying energy and water: orders, their payment, and the bills that they make.
+// Orders of energy and water, their payment and their bills.
 import { success, list, refusal, isWithin, type Method } from './reply'
 import { withMeter, findMeter, priceOf, type MeterScope } from './scope'
 import { addTask } from './tasks'
@@ -19,7 +19,7 @@ import {
 
 export const [alipay, bankCard, virtual] = [1, 2, 128] as const
 
-/** A token holds no more than this, in kWh or m³: a large recharge comes in several. */
+/** In kWh or m³. A larger recharge needs several tokens. */
 const maxPerToken = 2000
 
 const totalOf = ({ info }: Order) => roundToCents(info.money + info.apmoney + info.mrent + info.othermoney)
@@ -41,10 +41,7 @@ export function createOrder(
   return order
 }
 
-/**
- * What every payment ends in: the meter has more, its tokens are on their way, the fees paid along are settled. Bills and
- * the month's sums follow from the order.
- */
+/** Completes all kinds of payments: settles the fees and recharges the meter. Bills and sums are calculated from the orders. */
 export function pay(world: World, order: Order, at = now()) {
   if (order.status === 2) return
   order.status = 2
@@ -61,7 +58,7 @@ export function pay(world: World, order: Order, at = now()) {
   meter.enablevalue = roundToCents(Number(meter.enablevalue) + bought)
 }
 
-/** Orders energy or water, to be paid by Alipay or, where the meter allows it, without a payment. */
+/** For Alipay and virtual recharges; `payByCard` is for cards. */
 export const orderRecharge = (scope: MeterScope): Method =>
   withMeter(scope, (meter, request, me, world) => {
     const isVirtual = Number(request.fakepay) === 1
@@ -85,7 +82,7 @@ function amountsOf({ money, apmoney, rent, othermoney, ...request }: Record<stri
   const aplist: number[] = (request.aplist ?? []).map(Number)
   return {
     money: Number(money),
-    // A request that names the fees without their sum pays that sum.
+    // Some requests name the fees, but not their sum.
     apmoney: Number(apmoney ?? sumFees(world.fees.filter(fee => aplist.includes(fee.apportionid)))),
     mrent: Number(rent ?? 0),
     othermoney: Number(othermoney ?? 0),
@@ -93,7 +90,7 @@ function amountsOf({ money, apmoney, rent, othermoney, ...request }: Record<stri
   }
 }
 
-/** The fees that a payment by card settles: its request names only the latest of them. */
+/** The fees that a payment by card settles. Its request names only the latest one. */
 export const feesUpTo = (world: World, { pointid }: Meter, latest: number) =>
   world.fees
     .filter(fee => fee.pointid === pointid && !fee.payrecordid && fee.apvalue !== null && fee.apportionid <= latest)
@@ -111,11 +108,11 @@ export function validateOrder(world: World, me: Account, meter: Meter, { aplist,
   return fees.length === aplist.length && sumFees(fees) === roundToCents(amounts.apmoney) ? undefined : 'ApportionParamError'
 }
 
-/** An order by Alipay waits five minutes for its payment; until then the account can't make another one. */
+/** An order by Alipay waits five minutes for its payment. Until then, the account can't make another one. */
 const isAwaitingPayment = ({ status, ordertype, createtime }: Order) =>
   status === 0 && ordertype === alipay && now().getTime() - parseTime(createtime).getTime() < 5 * 60_000
 
-/** What the phone's Alipay gets; it tells the outcome with a POST to "/pay/<order>/paid" or "/cancelled". */
+/** Opens the stand-in for Alipay, which posts the outcome to "/pay/<order>/paid" or "/cancelled". */
 const paymentLink = (order: Order) =>
   `/pay?${new URLSearchParams({ outtradeno: order.outtradeno, subject: subjectOf(order), amount: totalOf(order).toFixed(2) })}`
 
@@ -133,7 +130,7 @@ export const payResult =
     return success({ status: order.status, subject: subjectOf(order), listitem: items, meterinfo: order.info })
   }
 
-/** A payment that the bank is still working on goes through after ten seconds. */
+/** Completes card payments that the bank has been processing for ten seconds. */
 export function runPayments(world: World) {
   for (const order of world.orders)
     if (order.status === 0 && isByCard(order) && now().getTime() - parseTime(order.createtime).getTime() > 10_000)
@@ -144,11 +141,10 @@ export function runPayments(world: World) {
 
 type OrderScope = (world: World, me: Account) => Order[]
 
-/** What the landlord's tenants, or the landlord, have paid for the landlord's meters. */
+/** All that was paid for the landlord's meters, also by the landlord. */
 export const receivedOrders: OrderScope = (world, me) =>
   world.orders.filter(({ landlord, status }) => status === 2 && (landlord === me.accountid || me.roles.includes(15)))
 
-/** What the account has ordered. */
 export const ownOrders: OrderScope = (world, me) => world.orders.filter(({ account }) => account === me.accountid)
 
 const bills =
@@ -213,7 +209,7 @@ export const allBills = (orders: OrderScope) =>
 
 const bankStatusTexts = { 0: '交易处理中，请等待成功通知或稍后发起查询', 2: '交易成功', 3: '余额不足' }
 
-/** What the bank keeps, in fen. */
+/** 0.3 % of the payment, in fen. */
 const bankFee = (order: Order) => Math.round(totalOf(order) * 0.3)
 
 function feetypeOf({ devicetype, info }: Order) {
@@ -227,7 +223,7 @@ function feetypeOf({ devicetype, info }: Order) {
   return only && !more.length ? only[1] : devicetype ? 10 : 9
 }
 
-/** The money of a period: what came in, after the bank's part, or what was paid out. Virtual recharges move none. */
+/** The money received in a period, after the bank's fee, or the money paid. Virtual recharges move none. */
 export const orderSum =
   (orders: OrderScope) =>
   (query: Parameters<typeof isWithin>[0], me: Account, world: World): number => {

@@ -1,4 +1,4 @@
-// Servers beside the main one, each under a root of its own, and the payment service behind the phone's Alipay.
+// The servers beside the main one, each with a path of its own, and the payment service behind the stand-in for Alipay.
 import { cardInfo } from './bank'
 import type { ServiceRequest, ServiceResponse } from '.'
 import { pay } from './orders'
@@ -8,14 +8,13 @@ import { shopPage } from './shop'
 import type { World } from './world'
 
 interface OtherServerRequest {
-  /** Where this service is. */
   origin: string
   query: URLSearchParams
   record: Record<string, any>
 }
 type OtherServerHandler = (match: string[], request: OtherServerRequest, world: World) => object | string | undefined
 
-/** The notice and password-reset servers answer in the same envelope as the main service. */
+/** The servers for notices and password resets use the same envelope as the main service. */
 const withEnvelope =
   (answer: OtherServerHandler): OtherServerHandler =>
   (...args) => ({ code: 200, data: answer(...args), msg: '' })
@@ -62,7 +61,7 @@ const htmlPage = (title: string, body: string) =>
   `<!doctype html><html lang="zh"><meta name="viewport" content="width=device-width"><title>${title}</title>
 <style>body { margin: 0; padding: 20px; font: 16px/1.7 system-ui, sans-serif; color: #333 } h1 { font-size: 20px }</style>${body}</html>`
 
-// Notices hold whole addresses: the app looks for a mere path on its own server, and opens no shop by it.
+// Notices need whole addresses: the app looks for a mere path on its own server, and wouldn't open the shop by it.
 
 const absoluteUrl = (address: string | null | undefined, { origin }: OtherServerRequest) =>
   address && new URL(address, origin).href
@@ -76,7 +75,7 @@ function getAppNotice(_: unknown, request: OtherServerRequest, { appNotice }: Wo
   return { ...appNotice, cn_url: absoluteUrl(appNotice.cn_url, request) }
 }
 
-// What the operator does by hand: the panel beside the phone stands in for him.
+// What the operator does by hand, and the panel beside the phone does here.
 
 function switchNotice([, shown]: string[], _: unknown, { appNotice }: World) {
   appNotice.cn_isshow = appNotice.en_isshow = String(shown === 'on')
@@ -89,7 +88,7 @@ function publishVersion([, how]: string[], _: unknown, { versions }: World) {
   return success()
 }
 
-/** What the user did in the phone's Alipay. */
+/** The user has paid or cancelled in the stand-in for Alipay. */
 function settlePayment([, outtradeno, outcome]: string[], _: unknown, world: World) {
   const order = world.orders.find(row => row.outtradeno === outtradeno)
   if (order?.status !== 0) return refusal('NotMatchOrOutOfControl')

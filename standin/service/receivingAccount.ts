@@ -1,5 +1,5 @@
-// Where the user's money arrives: one of the cards and corporate accounts that the account has saved. The newer and the
-// older calls are about the same ones.
+// The card or corporate account that receives the user's money. The newer calls (`BankService`) and the older ones
+// (`AuthService`) share the same data.
 import { cardInfo, bankRefusal, outcomeOf, sendCode, redeemCode } from './bank'
 import { refuseIfEmpty, success, refusal, noReply, type Method } from './reply'
 import type { Account, World } from './world'
@@ -30,7 +30,7 @@ const bindPrivate: Method = (request, me, world) => {
   return outcomeOf(cardnum) === 'silent' ? noReply : success()
 }
 
-/** The bank transfers a small sum, between 1 and 99 fen, to see whether the account is the landlord's. */
+/** To verify that the account is the landlord's, the bank transfers 1 to 99 fen. The landlord has to enter the amount. */
 function sendTestTransfer(world: World, me: Account) {
   me.testTransfer = 1 + (crypto.getRandomValues(new Uint8Array(1))[0]! % 99)
   world.onSms(me.phone ?? me.accountid, `杭州银行汇入${(me.testTransfer / 100).toFixed(2)}元`)
@@ -44,7 +44,7 @@ const bindPublic: Method = ({ realname, cardnum, bankcode }, me, world) => {
   return outcomeOf(cardnum) === 'silent' ? noReply : success()
 }
 
-/** What asks for another transfer, in place of an amount. */
+/** In place of an amount, this requests another transfer. */
 const anotherTransfer = 10000
 
 const verify: Method = ({ transfee }, me, world) => {
@@ -67,7 +67,7 @@ export const unbind: Method = (_, me) => {
   return success()
 }
 
-/** As `BankService` has it. */
+/** For `BankService`. */
 export const receivingAccountMethods = {
   recCard: refuseIfEmpty('NoData', (_, me) => success({ value: currentCard(me) })),
   CertifyInfo: refuseIfEmpty('NotExist', (_, { payee }) => success({ value: payee })),
@@ -78,7 +78,7 @@ export const receivingAccountMethods = {
   HzUnBind: unbind,
 } satisfies Record<string, Method>
 
-/** As `AuthService` has it, with the list of all that is saved. */
+/** For `AuthService`, with a list of all saved cards. */
 export const savedCardMethods = {
   CardList: refuseIfEmpty('NoData', (_, { cards }) => success({ listitem: cards })),
   HzDelCard({ cardnum }, me) {

@@ -1,4 +1,4 @@
-// Relays that are switched at once, without a token.
+// Switches relays at once, without a token.
 import { success, list, refusal, type Method } from './reply'
 import { withMeter, isOnNetwork, type MeterScope } from './scope'
 import { isWithinLastMinute } from './tasks'

@@ -1,4 +1,4 @@
-// Orders for a room's money and for its rent, and what becomes of them.
+// Orders that top up a room's wallet or pay its rent.
 import { bankCard, createOrder, pay, virtual } from './orders'
 import { cardInfo, charge, bankRefusal, sendCode, redeemCode } from './bank'
 import { findActiveAgreement } from './leases'
@@ -7,10 +7,10 @@ import { changeWallet, topUp } from './roomWallet'
 import { withRoom } from './scope'
 import { newId, now, parseTime, formatTime, type Account, type RoomPayment, type World } from './world'
 
-/** States of an order. */
+/** `status` of an order. */
 const [unpaid, pending, paid, expired, withoutPayment] = [0, 1, 2, 8, 12]
 
-/** An order with an agreement is for its rent. While one waits for its payment, the room gets no other. */
+/** With an `agreementid`, the order pays the rent. A room can't have a second order while one waits for its payment. */
 export const createRoomOrder = withRoom((room, { amount, agreementid }, me, world) => {
   const agreement = agreementid === undefined ? undefined : findActiveAgreement(world, room)
   if (agreementid !== undefined && !isSameId(agreement?.agreementId, agreementid)) return refusal('ParamError')
@@ -52,7 +52,7 @@ export const payOrder: Method = (request, me, world) => {
   return answer
 }
 
-/** The landlord books it as paid. */
+/** The landlord marks the order as paid. */
 export const payFake: Method = ({ orderid }, me, world) => {
   const order = findUnpaidOrder(world, me, orderid)
   const room = world.rooms.find(({ id }) => id === order?.roomid)
@@ -63,14 +63,14 @@ export const payFake: Method = ({ orderid }, me, world) => {
   return success()
 }
 
-/** The payment of a room's order stands among all other bills, under the room's name. */
+/** Creates the order under which the payment shows among the bills. In place of a meter's name, it has the room's. */
 function createBill(world: World, me: Account, { roomid, agreementId, totalmoney }: RoomPayment, ordertype: 2 | 128) {
   const { landlord, name } = world.rooms.find(({ id }) => id === roomid)!
   const room = { pointid: 0, devicetype: 0, landlord, meterno: agreementId ? '房租' : '房间钱包', metername: name ?? '' } as const
   return createOrder(world, me, room, ordertype, agreementId ? { mrent: totalmoney } : { money: totalmoney })
 }
 
-/** Brings orders to the state of their payments. After a refused payment the order can be paid again; one never paid lapses. */
+/** Updates orders by the state of their payments. A refused order can be paid again; one that stays unpaid expires. */
 export function runRoomPayments(world: World) {
   for (const order of world.roomPayments) {
     if (order.status > pending) continue

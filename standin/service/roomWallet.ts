@@ -1,9 +1,8 @@
-// The money in a room, from which its energy, water and shared costs are paid.
 import { listWithoutTotal, isSameId, omit } from './reply'
 import { withRoom } from './scope'
 import { roundToCents, formatTime, type Room, type World } from './world'
 
-/** `changetype` of a change. */
+/** `changetype` in the records. */
 export const [topUp, deviceCharge, sharedCostCharge, checkOutPayout, deviceRefund] = [1, 2, 3, 9, 12]
 
 export const balanceOf = (world: World, { id }: Room) =>
@@ -15,7 +14,7 @@ export function changeWallet(world: World, room: Room, changetype: number, chang
   world.walletChanges.push({ roomid, account, createtime: formatTime(at), changetype, changevalue, totalafter, info })
 }
 
-/** A tenant doesn't see what an earlier one has used. */
+/** Tenants don't see what earlier tenants have used. */
 export const walletHistory = withRoom((room, query, me, world) =>
   listWithoutTotal(
     world.walletChanges

@@ -1,4 +1,3 @@
-// Rooms, each with its meters, and the addresses where they are.
 import { list, isSameId, omit, type Method } from './reply'
 import { findMeter, ownedMeters, type MeterScope } from './scope'
 import { searchAndSort } from './meters'
@@ -10,7 +9,7 @@ export const roomList =
     const rooms = world.rooms.flatMap(room => {
       const roomMeters = room.pointids.flatMap(pointid => findMeter(meters, pointid) ?? [])
       const [first] = roomMeters
-      // A new room has no meter yet.
+      // Only the landlord sees rooms without a meter.
       if (!first && !(scope === ownedMeters && room.landlord === me.accountid)) return []
       const { metertype = null, mstatus = null, meterno = '', metername = null } = first ?? {}
       return [
@@ -37,7 +36,6 @@ export const rootAddresses: Method = (query, me, world) =>
     query,
   )
 
-/** Rooms at an address. */
 export const roomsAtAddress: Method = ({ objectid, ...page }, me, world) =>
   list(
     world.rooms

@@ -1,4 +1,4 @@
-// What the service knows when it starts. Nothing is random; dates follow today's.
+// The data that the service starts with. Nothing is random, and dates are relative to today.
 import type { World } from './world'
 import { addLeases } from './seed/leaseSamples'
 import { addMeters } from './seed/meterSamples'
@@ -50,7 +50,7 @@ export function seed(): World {
     onSms: () => undefined,
     nothingBoundAsRefusal: false,
     emptyListsAsText: false,
-    // Below are the ids that samples name themselves.
+    // Ids below are for samples that name their own.
     nextId: 2000,
   }
   addAccounts(world)

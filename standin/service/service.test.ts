@@ -17,7 +17,7 @@ const post = (path: string, record: object = {}, headers = {}) =>
 const login = (accountid: string, password = 'demo1234') =>
   post('/home/service/razovazi/AuthService/loginIn', { accountid, password, jsCode: 9 })!.body.data
 
-/** Calls as this account. */
+/** Returns a function that makes calls as this account. */
 function loginAs(accountid: string) {
   const { HTTP_ACCESS_TOKEN } = login(accountid)
   return (path: string, record?: object) => post(`/home/service/razovazi/${path}`, record, { HTTP_ACCESS_TOKEN })?.body.data
@@ -25,20 +25,20 @@ function loginAs(accountid: string) {
 
 const meterNamed = (name: string) => service.world.meters.find(({ metername }) => metername === name)!
 
-test('wrong passwords lock an account, and no refusal carries a token', () => {
+test('locks an account after five wrong passwords, and sends no token with a refusal', () => {
   for (const remainTime of [4, 3, 2, 1, 0]) expect(login('tenant', 'guess')).toEqual({ success: 99, remainTime })
   expect(login('tenant')).toEqual({ success: 99, remainTime: 0 })
   expect(login('nobody')).toEqual({ success: 99 })
 })
 
-test('a login ends with the log-out', () => {
+test('refuses calls after the log-out', () => {
   const call = loginAs('landlord')
   expect(call('AuthService/AccountInfo').value).toMatchObject({ accountid: 'landlord', phone: '13800000001' })
   call('AuthService/loginOut', { accountid: 'landlord', cid: '' })
   expect(call('AuthService/AccountInfo').success).toBe(0)
 })
 
-test('all that a landlord has follows him to another login name', () => {
+test('keeps all that a landlord has when the login name changes', () => {
   const call = loginAs('landlord')
   const lists = ['MeterList', 'PriceList', 'FixModeList'].map(name => `ManageService/${name}`)
   const newer = ['RoomList', 'RootAddressList', 'RtuList'].map(name => `NewManageService/${name}`)
@@ -50,7 +50,7 @@ test('all that a landlord has follows him to another login name', () => {
   expect(counts()).toEqual(before)
 })
 
-test('each role asks for its own consent once', () => {
+test('needs consent once for each role', () => {
   const call = loginAs('landlord')
   expect(call('ManageService/CountList', { systemid: 21 }).success).toBe(1)
   expect(call('TenantService/CountList', { systemid: 22 }).success).toBe(93)
@@ -59,7 +59,7 @@ test('each role asks for its own consent once', () => {
   expect(call('TenantService/CountList', { systemid: 22 })).toMatchObject({ success: 1, metercount: 1 })
 })
 
-test('a tenant reaches his own meters alone', () => {
+test('gives tenants access to their own meters only', () => {
   const call = loginAs('tenant')
   const names = call('TenantService/MeterList', { pageNum: 1, pageSize: 10, sortType: 1 }).listitem.map(
     (row: any) => row.metername,
@@ -77,14 +77,14 @@ test('a tenant reaches his own meters alone', () => {
   )
 })
 
-test('a command runs by time, and only one a minute', () => {
+test('finishes a command after some seconds, and refuses another one in the same minute', () => {
   const call = loginAs('landlord')
   const meter = meterNamed('A栋201')
   const command = { pointid: meter.pointid, tokentype: 6, value: 0, systemid: 21 }
   const { id } = call('TaskDataService/setParameter', command)
   const task = () => call('TaskDataService/TaskList', { pointidlist: [meter.pointid], sortType: 13 }).listitem[0]
 
-  // Records show 0 for a closed relay.
+  // Records show 0 for a closed relay, 1 for an open one.
   expect(task()).toMatchObject({ payrecordid: id, optstatus: 0, price: 1, token: expect.stringMatching(/^\d{20}$/) })
   expect(call('TaskDataService/setParameter', command).errmsg).toBe('FrequentOperation')
   vi.advanceTimersByTime(4000)
@@ -98,7 +98,7 @@ test('a command runs by time, and only one a minute', () => {
   expect(loginAs('tenant')('TenantService/setParameter', tenant).errmsg).toBe('NoAuth')
 })
 
-test('a command waits for a meter that is offline, until its token is keyed in', () => {
+test('keeps a command for an offline meter until its token is typed in', () => {
   const call = loginAs('landlord')
   const { pointid } = meterNamed('A栋304')
   const task = () => call('TaskDataService/TaskList', { pointidlist: [pointid] }).listitem[0]
@@ -108,7 +108,7 @@ test('a command waits for a meter that is offline, until its token is keyed in',
   expect(task()).toMatchObject({ optstatus: 2, excret: 2 })
 })
 
-test('after a payment all figures agree', () => {
+test('shows a payment in the meter, the bills and all sums', () => {
   const [landlord, tenant] = [loginAs('landlord'), loginAs('tenant')]
   const meter = meterNamed('A栋201')
   const { pointid } = meter
@@ -148,7 +148,7 @@ test.each([
   ['6222020200000000001', { success: 0, errordetail: '余额不足' }, 3],
   ['6222020200000000002', { success: 0, errordetail: '交易处理中，请等待成功通知或稍后发起查询' }, 0],
   ['6222020200000000003', undefined, 2],
-])('a payment with card %s is answered %j', (cardnum, answer, status) => {
+])('a recharge with card %s gets the reply %j', (cardnum, answer, status) => {
   const tenant = loginAs('tenant')
   const { pointid } = meterNamed('A栋201')
   let smscode = ''
@@ -169,25 +169,25 @@ test.each([
   if (answer) expect(reply).toMatchObject(answer)
   else expect(reply).toBeUndefined()
   expect(orders().slice(before)).toMatchObject([{ status, info: { money: 85, apmoney: 8.5, aplist: [latest.apportionid] } }])
-  // The SMS code counts only once.
+  // An SMS code is valid once.
   expect(tenant('TenantService/HzPay', payment).success).toBe(0)
 
-  // A payment that the bank is still working on goes through in the end.
+  // A pending payment succeeds later.
   vi.advanceTimersByTime(11_000)
   const [bill] = tenant('AuthService/HzPayList', month).listitem
   expect(bill).toMatchObject({ txnamt: 9350, status: status || 2 })
 })
 
 test.each([
-  ['alike', 1],
-  ['by what they use', 2],
-])('meters that share a cost are charged %s, to the cent; the tenant owes it until the landlord clears it', (_, aptype) => {
+  ['equally', 1],
+  ['by consumption', 2],
+])('splits a shared cost %s and to the cent, and keeps the fees until the landlord clears them', (_, aptype) => {
   const [landlord, tenant] = [loginAs('landlord'), loginAs('tenant')]
   const [shared, ...members] = ['B栋楼道灯', 'A栋201', 'A栋202', 'A栋203'].map(name => meterNamed(name).pointid)
   const split = { apid: shared, aptype, aptimenum: 5, pointidlist: members.map(String) }
   expect(landlord('ManageService/updateApportion', { ...split, pointidlist: [] }).errmsg).toBe('ParamError')
   expect(landlord('ManageService/updateApportion', { ...split, pointidlist: [shared] }).errmsg).toBe('ApportionOperateNotSupport')
-  // Saved twice, charged once.
+  // Saving twice must charge only once.
   const replies = [split, split].map(record => landlord('ManageService/updateApportion', record))
   expect(replies).toEqual([{ success: 1 }, { success: 1 }])
 
@@ -206,7 +206,7 @@ test.each([
   expect(charged()).toHaveLength(3)
 })
 
-test('a new meter stands in the list and can be changed and deleted', () => {
+test('lists a new meter, changes it and deletes it', () => {
   const call = loginAs('landlord')
   const listed = () => call('ManageService/MeterList', { searchType: 0, searchValue: '40099999999', pageSize: 10 }).listitem
   const [{ priceid }] = call('ManageService/PriceEasyList', {}).listitem
@@ -225,7 +225,7 @@ test('a new meter stands in the list and can be changed and deleted', () => {
   expect(listed()).toEqual([])
 })
 
-test.each(['13700000001', '852_61234567'])('the tenant named for a new meter can log in and use it: %s', username => {
+test.each(['13700000001', '852_61234567'])('lets the tenant of a new meter log in as %s and use it', username => {
   const call = loginAs('landlord')
   const { priceid } = meterNamed('A栋201')
   const meter = { meterno: '40020099001', metername: '一楼', priceid, username }
@@ -234,13 +234,12 @@ test.each(['13700000001', '852_61234567'])('the tenant named for a new meter can
     (row: any) => row.metername,
   )
   expect(names).toEqual(['一楼'])
-  // A second meter for the same tenant adds no second account.
   const accounts = service.world.accounts.length
   expect(call('ManageService/addMeter', { ...meter, meterno: '40020099002' }).success).toBe(1)
   expect(service.world.accounts).toHaveLength(accounts)
 })
 
-test("a water meter's readings agree with its recharges, and water calls know no other meters", () => {
+test('gives readings of a water meter that agree with its recharges, and refuses water calls for other meters', () => {
   const call = loginAs('landlord')
   const { pointid } = meterNamed('A栋203水表')
   const period = { datatype: 2, starttime: '2026-05-01 00:00:00', endtime: '2026-05-31 23:59:59', pageSize: 31, pageNum: 1 }
@@ -257,7 +256,7 @@ test("a water meter's readings agree with its recharges, and water calls know no
     expect(call(`ManageService/${path}`, { pointid: other }).errmsg, path).toBe('NoMeter')
 })
 
-test('a large recharge comes in several tokens, which add up', () => {
+test('splits a large recharge into several tokens, which add up', () => {
   const call = loginAs('landlord')
   const { pointid, enablevalue } = meterNamed('A栋202')
   const { success, outtradeno } = call('TaskDataService/Recharge', { pointid, money: '5000', fakepay: 1 })
@@ -276,13 +275,13 @@ test.each([
   ['tenant', 'A栋201', { money: '' }, { errmsg: 'ParamOutOfRange' }],
   ['tenant', 'A栋201', { money: '12.345' }, { errmsg: 'ParamOutOfRange' }],
   ['tenant', 'A栋201', { money: 50, fakepay: 1 }, { errmsg: 'NotSupport' }],
-])('refuses a recharge of %s for %s with %j', (account, name, request, reply) => {
+])('refuses account %s a recharge of meter %s with %j: %j', (account, name, request, reply) => {
   const orders = service.world.orders.length
   expect(loginAs(account)('TenantService/Recharge', { pointid: meterNamed(name).pointid, ...request })).toMatchObject(reply)
   expect(service.world.orders).toHaveLength(orders)
 })
 
-test("the dashboard's figures are those of the lists behind them", () => {
+test('shows the same figures on the dashboard as in the lists behind it', () => {
   const call = loginAs('landlord')
   const sum = (rows: any[], value: (row: any) => number) => expect.closeTo(rows.reduce((total, row) => total + value(row), 0))
   const index = call('AnalyseDataService/LandlordIndexData', { ...month, datatype: 2 })
@@ -304,7 +303,7 @@ test("the dashboard's figures are those of the lists behind them", () => {
   })
 })
 
-test('a forgotten password is reset with the code that came by SMS', () => {
+test('resets a forgotten password only with the code from the SMS', () => {
   let code = ''
   service.world.onSms = (_, text) => (code = text)
   const step = (name: string, record: object) =>
@@ -320,7 +319,7 @@ test('a forgotten password is reset with the code that came by SMS', () => {
   expect(login('tenant', 'fresh').success).toBe(1)
 })
 
-test('an unknown path is answered with code 404; whoever wrote the call reads which one is missing', () => {
+test('answers an unknown path with code 404, and names the missing call on the console', () => {
   const warned = vi.spyOn(console, 'warn').mockReturnValue()
   onTestFinished(() => warned.mockRestore())
   expect(post('/elsewhere')).toMatchObject({ status: 404 })
@@ -334,18 +333,18 @@ test.each([
   [{ fixmcount: '0' }, '2026-06-01 00:00:00', undefined],
   [{ fixmcount: 1.5 }, '2026-06-01 00:00:00', undefined],
   [{ fixmcount: 1, fixmid: '' }, '2026-06-01 00:00:00', undefined],
-])('periods of a mode (%j) last until %s', (request, expiry, money) => {
+])('after a request for periods with %j, the fixed mode lasts until %s', (request, expiry, money) => {
   const meter = meterNamed('B栋302')
   const orders = service.world.orders.length
   const { fixmid, pointid } = meter
-  // The service works out the price, whatever the request says.
+  // The service must not take the price or the days from the request.
   const sent = { pointid, fixmid, totalmoney: 0, totaldays: 9999, vendingtype: 9, ...request }
   expect(loginAs('landlord')('OrderService/FixModeRecharge', sent).success).toBe(money ? 1 : 0)
   expect(meter.fixexpiretime).toBe(expiry)
   expect(service.world.orders[orders]?.info.money).toBe(money)
 })
 
-test('tenants recharge no less than their landlord wants; he may himself', () => {
+test('applies the smallest recharge to tenants, but not to their landlord', () => {
   const landlord = loginAs('landlord')
   const { pointid } = meterNamed('A栋201')
   expect(landlord('NewManageService/SetMinPay', { minpayvalue: '50' })).toMatchObject({ success: 1, returncode: 1 })

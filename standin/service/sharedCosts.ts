@@ -1,4 +1,4 @@
-// Costs that several meters share: who takes part, what they are charged, and what they owe.
+// Costs that several meters share.
 import type { ApportionShare } from '@/app/records/apportion'
 import { consumption } from './energy'
 import { success, list, refusal, isSameId, type Method } from './reply'
@@ -7,7 +7,7 @@ import { roundToCents, splitByWeights, newId, now, parseTime, formatTime, type F
 
 const [byConsumption, byAgreement] = [2, 3]
 
-/** From now on these meters share what the first one costs, on a day of each month. */
+/** Makes the members share the cost of a meter, which is charged on this day of each month. */
 export function shareCost(shared: Meter, members: unknown[], aptype: unknown, day: unknown) {
   const entry = { apid: shared.pointid, type: Number(aptype), calctime: Number(day) }
   shared.currentapportionsetting = members.map(pointid => ({ ...entry, pointid: Number(pointid) }))
@@ -18,7 +18,6 @@ const splitMethodOf = ({ currentapportionsetting }: Meter) => Number((currentapp
 const isIntegerBetween = (value: unknown, from: number, to: number) =>
   /^\d+$/.test(String(value)) && Number(value) >= from && Number(value) <= to
 
-/** `apid` is the shared meter. */
 export const updateApportion: Method = ({ apid, aptype, aptimenum, pointidlist }, me, world) => {
   const meters = ownedMeters(world, me)
   const shared = findMeter(meters, apid)
@@ -33,7 +32,6 @@ export const updateApportion: Method = ({ apid, aptype, aptimenum, pointidlist }
   return success()
 }
 
-/** Which rooms share the cost of a meter, and with which weight. */
 export const roomShares: Method = withMeter(ownedMeters, ({ rooms = [] }) => list(rooms))
 
 export const shareAmongRooms: Method = withMeter(ownedMeters, (shared, { items }, me, world) => {
@@ -48,10 +46,7 @@ export const shareAmongRooms: Method = withMeter(ownedMeters, (shared, { items }
   return success()
 })
 
-/**
- * Charges what the shared meter has cost since its members were charged last. The real service waits for the day of the
- * month; here it is done at once, so that whoever tries a split sees what comes of it.
- */
+/** Charges the cost since the last time. The real service does so once a month: here, developers see the result at once. */
 function chargeShares(world: World, shared: Meter, members: Meter[]) {
   const since = parseTime(shared.chargedUntil ?? formatTime(new Date(now().getFullYear(), now().getMonth(), 1)))
   const whole = roundToCents(consumption(shared, since, now()) * priceOf(world, shared))
@@ -62,7 +57,7 @@ function chargeShares(world: World, shared: Meter, members: Meter[]) {
   addFees(world, shared, members, splitByWeights(whole, weights))
 }
 
-/** A share that isn't worked out yet is null. */
+/** A share is null if it isn't known yet. */
 export function addFees(world: World, shared: Meter, members: Meter[], shares: (number | null)[], at = now()) {
   const whole = shares.includes(null) ? null : roundToCents(shares.reduce<number>((sum, share) => sum + share!, 0))
   for (const [index, { pointid, meterno, metername }] of members.entries())
@@ -82,7 +77,7 @@ export function addFees(world: World, shared: Meter, members: Meter[], shares: (
     })
 }
 
-/** The fees of one meter (`pointid`), or those that a shared meter has charged (`apid`). */
+/** The fees of the meter `pointid`, or those that the shared meter `apid` has caused. */
 export const feeList =
   (scope: MeterScope): Method =>
   ({ pointid, apid, paystatus, ...page }, me, world) => {
@@ -100,10 +95,10 @@ export const feeList =
     )
   }
 
-/** Tenants ask it, too, for what they were charged themselves. */
+/** Tenants make this call, too, and see only their own fees. */
 export const apportionHistory = feeList(accessibleMeters)
 
-/** Lets a meter off what it owes; for a shared meter, all who take part. */
+/** Deletes a meter's unpaid fees, and those of all members if it is shared. */
 export const clearFees: Method = withMeter(ownedMeters, ({ pointid }, _, __, world) => {
   world.fees = world.fees.filter(fee => fee.payrecordid || (fee.pointid !== pointid && fee.apid !== pointid))
   return success()

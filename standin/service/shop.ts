@@ -1,6 +1,6 @@
 import type { Meter } from './world'
 
-/** What the shop sells. Its order is paid by card like water for a meter. */
+/** What the shop sells. It is paid by card like water for a meter. */
 export const shopItemMeter: Meter = {
   pointid: 5001,
   landlord: 'shop',
@@ -12,7 +12,7 @@ export const shopItemMeter: Meter = {
   daily: 0,
 }
 
-/** A shop in a page of its own. It asks the app to pay for an order, by card or by Alipay. */
+/** Asks the app to pay for an order, by card or by Alipay. */
 export const shopPage = `<!doctype html>
 <html lang="zh">
   <meta charset="utf-8" />

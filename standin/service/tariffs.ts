@@ -1,10 +1,10 @@
-// What energy and water cost: the landlord's tariffs, alike for both, and modes that are paid by the period.
+// Tariffs for energy and water, and fixed modes.
 import { createOrder, virtual } from './orders'
 import { success, list, refusal, isSameId, omit, type Method, type Service } from './reply'
 import { withMeter, accessibleMeters } from './scope'
 import { roundToCents, newId, now, parseTime, formatTime, type Account, type FixMode, type Tariff, type World } from './world'
 
-/** What a tariff may cost, in yuan per kWh and m³. */
+/** In yuan per kWh and m³. */
 const limits = { eleMin: 0.1, eleMax: 3, waterMin: 0.5, waterMax: 20 }
 const isPriceAllowed = (devicetype: 0 | 1, value: number) =>
   devicetype ? value >= limits.waterMin && value <= limits.waterMax : value >= limits.eleMin && value <= limits.eleMax
@@ -53,7 +53,6 @@ export const updatePrice =
     return success()
   }
 
-/** A tariff that a meter uses can't be deleted. */
 export const delPrice =
   (devicetype: 0 | 1): Method =>
   ({ priceid }, me, world) => {
@@ -120,10 +119,7 @@ export const fixModeMethods: Service = {
   },
 }
 
-/**
- * Buys whole periods of the mode that a meter goes by. No payment belongs to it. What they cost and how long they last is
- * worked out here, whatever the app says.
- */
+/** Buys periods of a fixed mode, without a payment. The service itself calculates price and duration, whatever the app sends. */
 export const rechargeByPeriod = withMeter(accessibleMeters, (meter, { fixmid, fixmcount, vendingtype }, me, world) => {
   const mode = world.fixModes.find(row => isSameId(row.fixmid, meter.fixmid))
   if (!mode || !isSameId(mode.fixmid, fixmid) || !isPositiveInteger(fixmcount)) return refusal('ParamError')

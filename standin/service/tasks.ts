@@ -1,4 +1,3 @@
-// What is done to meters by tokens. A task waits, is in progress, and ends with its effect on the meter.
 import type { TaskRecord } from '@/app/records/task'
 import type { Tokentype } from '@/app/records/tokenKinds'
 import { withMeter, findMeter, isOffline, isOnNetwork, priceOf, type MeterScope } from './scope'
@@ -12,7 +11,7 @@ export const tenantCommands = [switchByTenant]
 
 type Details = Partial<Omit<TaskRecord, 'payrecordid' | 'pointid' | 'tokentype'>>
 
-/** When a task starts and when it ends, in ms after it was asked for. */
+/** In ms after the request. */
 const startDelay = 3000
 const endDelay = 8000
 
@@ -30,7 +29,7 @@ const newestFirst = (one: Task, other: Task) => other.requestedAt - one.requeste
 const tasksOf = (world: World, meter: Meter) => world.tasks.filter(({ pointid }) => pointid === meter.pointid).sort(newestFirst)
 export const newestTask = (world: World, meter: Meter) => tasksOf(world, meter)[0]
 
-/** Brings all tasks to where they are by now. Those of a meter that is offline wait. */
+/** Updates the state of all tasks. They wait while their meter is offline. */
 export function runTasks(world: World) {
   for (const task of world.tasks) {
     if (task.optstatus !== 0 && task.optstatus !== 1) continue
@@ -42,10 +41,10 @@ export function runTasks(world: World) {
   }
 }
 
-/** `excret` 1: the meter has done it; 2: somebody has keyed the token in. */
+/** `excret` 1: the meter has carried it out; 2: the token was typed in. */
 export function finishTask(task: Task, meter: Meter, excret: 1 | 2, at = now()) {
   Object.assign(task, { optstatus: 2, excret, opttime: formatTime(at), notes: excret === 1 ? 'Success' : null })
-  // In records of the relay 0 closes it.
+  // `price` 0 means that the supply is on.
   const supply = Number(task.price) === 0 ? 1 : 0
   if (task.tokentype === clearEnergy) meter.enablevalue = 0
   if (task.tokentype === switchByLandlord) meter.landrelay = supply
@@ -76,11 +75,10 @@ function validateCommand(world: World, meter: Meter, tokentype: Tokentype, value
 
 export const isWithinLastMinute = (time: number) => now().getTime() - time < 60_000
 
-/** Energy is cleared only where the service has read lately how much there is. */
+/** The service clears energy only if it knows from a recent reading how much is left. */
 const hasOldReading = (meter: Meter) =>
   isOnNetwork(meter) && now().getTime() - parseTime(meter.enabletime).getTime() > 24 * 3600_000
 
-/** What the record tells of a command. */
 function detailsOf(world: World, meter: Meter, tokentype: Tokentype, value: number): Details {
   if (tokentype === limitPower) return { price: value }
   if (tokentype === clearEnergy) return { kwh: meter.enablevalue, price: priceOf(world, meter) }
@@ -88,7 +86,6 @@ function detailsOf(world: World, meter: Meter, tokentype: Tokentype, value: numb
   return {}
 }
 
-/** The tasks of some meters, or of a period. */
 export const taskList =
   (scope: MeterScope): Method =>
   (query, me, world) => {
@@ -99,7 +96,7 @@ export const taskList =
     return list(rows.sort(newestFirst), query)
   }
 
-/** Somebody has keyed the token in by hand. */
+/** The user reports that the token was typed into the meter. */
 export const confirmToken = (scope: MeterScope): Method =>
   withMeter(scope, (meter, { payrecordid }, _, world) => {
     const task = tasksOf(world, meter).find(row => isSameId(row.payrecordid, payrecordid))

@@ -1,6 +1,6 @@
 import type { tokentypes as appTokentypes } from '@/app/records/tokenKinds'
 
-/** The same as the app's: where the two differ, the compiler says so. */
+/** Stand-ins import only types from the app. The compiler checks that these values are the same. */
 export const tokentypes: typeof appTokentypes = {
   recharge: 1,
   register: 2,

@@ -1,5 +1,5 @@
-// All data of the service in memory. Every call reads and writes here, so that figures agree: what a recharge adds to a
-// meter stands in its records, in the bills and in the month's sums.
+// All data of the service in memory. All calls share it, so that figures agree: a recharge also shows in the bills and in the
+// month's sums.
 import type {
   AccountRecord,
   AliBindRecord,
@@ -32,40 +32,37 @@ export interface Account extends AccountRecord {
   accountid: string
   mainid: number
   password: string
-  /** Wrong passwords left until the account is locked. */
   triesLeft: number
-  /** 15 admin, 20 dealer, 21 landlord, 22 tenant; the first is the one of a new login. */
+  /** 15 admin, 20 dealer, 21 landlord, 22 tenant. A login begins in the first one. */
   roles: number[]
-  /** Roles whose agreement has been accepted. */
+  /** Roles whose usage agreement the user has accepted. */
   agreedRoles: number[]
-  /** Odd: may pay by Alipay. */
+  /** An odd number allows payments by Alipay. */
   payright: number
   canlandpay: 0 | 1
-  /** The least that the landlord's tenants may recharge. */
+  /** The smallest recharge that the landlord's tenants may make, in yuan. */
   minpayvalue: number | null
   alipay: AliBindRecord
-  /** What Alipay has last been asked to allow for this account, until it is confirmed. */
+  /** Id of the latest request to link Alipay to the account, or to unlink it. Missing once it is confirmed. */
   alipayTarget?: string
   payees: BindRecord[]
-  /** Who the account belongs to, once certified. */
+  /** The owner, once the bank has certified them. */
   certified?: CertifyRecord
-  /** Cards and corporate accounts that can receive the user's money; at most one of them does. */
+  /** Cards and corporate accounts that can receive money; at most one of them does. */
   cards: BankCardRecord[]
-  /** Who received money last. */
+  /** The holder of the card or corporate account that was bound last. */
   payee?: CertifyRecord
-  /** Fen: what the bank has sent to a corporate account to prove it. */
+  /** The amount that the bank has sent to verify a corporate account, in fen. */
   testTransfer?: number
-  /** The cards that the account pays with. */
   payCards: BankCardRecord[]
-  /** The card of the last payment. */
   lastPayCard?: BankCardRecord
-  /** The last request to give up the account. */
+  /** The last request to close the account. */
   cancellation?: CancellationResultRecord
 }
 
 export interface Meter extends MeterRecord {
   pointid: number
-  /** Account of the landlord who owns it. */
+  /** The owner's `accountid`, as in all records here. */
   landlord: string
   /** 0 electricity, 1 water. */
   devicetype: 0 | 1
@@ -74,11 +71,11 @@ export interface Meter extends MeterRecord {
   enablevalue: number | null
   totalvalue: number
   ctrlmodel?: 0 | 1
-  /** What it uses on an ordinary day, kWh or m³. */
+  /** What it measures on an ordinary day, in kWh or m³. */
   daily: number
-  /** Those who share its cost have been charged for it until then. */
+  /** Until when its cost has been charged to the meters that share it. */
   chargedUntil?: string
-  /** Of a meter that rooms share: which, and with which weight. */
+  /** The rooms that share its cost, each with its weight. */
   rooms?: ApportionShare[]
 }
 
@@ -86,19 +83,19 @@ export interface Task extends TaskRecord {
   payrecordid: number
   pointid: number
   tokentype: Tokentype
-  /** When it was asked for, ms. It runs by time: waiting, in progress, finished. */
+  /** In ms. The task's state follows from the time since then. */
   requestedAt: number
 }
 
 export interface Order {
   outtradeno: string
-  /** Who pays. */
+  /** The payer. */
   account: string
-  /** Who gets the money. */
+  /** The payee. */
   landlord: string
   pointid: number
   devicetype: 0 | 1
-  /** 0 waiting for the payment, 2 paid, 3 cancelled or failed. */
+  /** 0 pending, 2 paid, 3 cancelled or failed. */
   status: 0 | 2 | 3
   info: Required<OrderMeterInfo> & { money: number; apmoney: number; mrent: number; othermoney: number; aplist: number[] }
   createtime: string
@@ -106,7 +103,7 @@ export interface Order {
   ordertype: 1 | 2 | 128
   /** 6 app, 8 iOS, 9 Android. */
   vendingtype: number
-  /** The tasks that carry its tokens, once paid. */
+  /** The recharges of the meter; none until the order is paid. */
   tasks: Task[]
 }
 
@@ -129,36 +126,34 @@ export interface Fee extends ApportionFeeRecord {
   /** The meter whose cost is shared. */
   apid: number
   apvalue: number | null
-  /** Number of the order that paid it. */
+  /** `outtradeno` of the order that has paid it. */
   payrecordid: string | null
 }
 
 export interface Room extends RoomRecord {
   landlord: string
-  /** Who lives there, or has been asked to. */
+  /** The tenant, also one who hasn't accepted the lease yet. */
   account?: string | null
-  /** Its meters; the first is the one that lists show. */
+  /** Lists of rooms show the first meter. */
   pointids: number[]
 }
 
-/** About the rent of a room. */
 export interface Agreement extends AgreementRecord {
   agreementId: number
   roomid: Room['id']
   state: 'proposed' | 'accepted' | 'refused' | 'ended'
-  /** It follows another one. */
   isRenewal: boolean
   startTime: string
   dueTime: string
   rentMoney: number
   prepaid: number
-  /** All rent so far. */
+  /** The rent paid so far. */
   paid: number
-  /** A payment, counted from 0, that may come so many days later. */
+  /** The payment that may come later, counted from 0, and by how many days. */
   deferred?: { payment: number; days: number }
 }
 
-/** What a tenant is asked to agree to. */
+/** Waits for the tenant to accept or refuse. */
 export interface Question extends Pick<AgreementMessage, 'messageId'> {
   type: 1 | 2 | 3
   account: string
@@ -166,7 +161,7 @@ export interface Question extends Pick<AgreementMessage, 'messageId'> {
   agreementId?: number
 }
 
-/** An order for a room's money for energy and water or, with an agreement, for its rent. */
+/** An order that tops up a room's wallet or, with an agreement, pays its rent. */
 export interface RoomPayment extends RentPaymentRecord {
   orderid: number
   account: string
@@ -175,29 +170,27 @@ export interface RoomPayment extends RentPaymentRecord {
   status: number
   totalmoney: number
   createtime: string
-  /** How it is being paid. */
+  /** The order under which the payment shows among the bills. */
   bill?: Order
 }
 
 export interface WalletChange extends WalletChangeRecord {
   roomid: Room['id']
-  /** Whose money it was. */
+  /** The tenant at that time. */
   account?: string | null
   totalafter: number
 }
 
-/** Where rooms are. */
 export interface Address extends RootAddressRecord {
   landlord: string
 }
 
-/** A code that the bank has sent by SMS. */
 export interface BankSmsCode {
   accountid: string
   phonenum: string
   smscode: string
   use: 'bind' | 'pay'
-  /** What it pays. */
+  /** The payment that it confirms, in yuan; 0 if it binds a card. */
   amount: number
 }
 
@@ -206,19 +199,18 @@ export interface Concentrator extends RtuRecord {
   landlord: string
 }
 
-/** A password being reset. */
 export interface ResetRequest {
   accountid: string
   smscode?: string
-  /** Proof that the code was right. */
+  /** Proves that the SMS code was right. */
   requestcode?: string
 }
 
 export interface World {
   accounts: Account[]
-  /** Login token to account. */
+  /** The `accountid` for each login token. */
   tokens: Map<string, string>
-  /** The oldest app that may log in. */
+  /** The oldest version of the app that can log in. */
   oldestApp: { jsCode: number; versionCode: number }
   meters: Meter[]
   tariffs: Tariff[]
@@ -238,24 +230,23 @@ export interface World {
   notices: (NoticeRecord & NoticeDetail)[]
   articles: (ArticleListItem & { html: string })[]
   versions: VersionRecord[]
-  /** Its box covers the dashboard, so it is off unless somebody switches it on (`cn_isshow`, `en_isshow`). */
+  /** Covers the dashboard, so it is hidden by default (`cn_isshow`, `en_isshow`). */
   appNotice: AppNoticeRecord
   resets: Map<string, ResetRequest>
   /** By `msgid`. */
   bankSmsCodes: Map<string, BankSmsCode>
-  /** When each analysis of the laboratory was asked for first, ms. */
+  /** When each analysis of the laboratory was first requested, in ms. */
   analyses: Map<string, number>
-  /** What the older monitoring product watches. */
   monitoring: {
     places: (DeviceTreeNode & { parentId: number })[]
     devices: { id: number; place: number; record: DeviceRecord }[]
     alarms: WarnRecord[]
   }
-  /** What would go out by SMS: shown to whoever runs the stand-in, never in a reply. */
+  /** Gets the texts that the real service would send by SMS. They are never part of a reply. */
   onSms: (phone: string, text: string) => void
-  /** Where nothing is bound yet, a refusal says so with its code. The real service sends either. */
+  /** Refuses calls that find nothing bound, instead of replying without a value. The real service does either. */
   nothingBoundAsRefusal: boolean
-  /** An empty list goes out as "". The real service sends either. */
+  /** Sends empty lists as "". The real service does either. */
   emptyListsAsText: boolean
   nextId: number
 }
@@ -279,7 +270,7 @@ export function parseTime(text: unknown): Date {
 
 export const roundToCents = (value: number) => Math.round(value * 100) / 100
 
-/** Parts in proportion to the weights, each to the cent; together they are the whole. Without any weight all are equal. */
+/** Splits an amount by weights, to the cent and without remainder; into equal parts if all weights are 0. */
 export function splitByWeights(whole: number, weights: number[]): number[] {
   const all = weights.reduce((sum, weight) => sum + weight, 0)
   if (!all) return splitByWeights(whole, Array(weights.length).fill(1))
@@ -291,20 +282,18 @@ export function splitByWeights(whole: number, weights: number[]): number[] {
   })
 }
 
-/** The 20 digits that a meter takes; a task gets the same ones in every run. */
+/** 20 digits, the same for a task in every run. */
 export function newToken(task: number) {
   let state = task * 7919 + 104729
   return Array.from({ length: 20 }, () => (state = (state * 48271) % 2147483647) % 10).join('')
 }
 
-/** What goes out by SMS. */
 export const newSmsCode = () => String(100000 + (crypto.getRandomValues(new Uint32Array(1))[0]! % 900000))
 
-/** A text that nobody guesses. */
 export const newSecret = () =>
   Array.from(crypto.getRandomValues(new Uint8Array(16)), byte => byte.toString(16).padStart(2, '0')).join('')
 
-/** The account as meters name their tenant. */
+/** The name by which meters refer to a tenant: "13800000011", or abroad "852_91234567". */
 export const tenantName = ({ areacode, phone }: AccountRecord) =>
   !areacode || areacode === '+86' ? phone : `${areacode.slice(1)}_${phone}`
 

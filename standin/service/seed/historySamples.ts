@@ -1,4 +1,3 @@
-// What has happened so far: shared costs, payments, commands and messages.
 import type { TokenKind } from '@/app/records/tokenKinds'
 import { createOrder, pay } from '../orders'
 import { isTenantOf } from '../scope'
@@ -13,11 +12,11 @@ type Share = [monthsAgo: number, yuan: number | null]
 
 export function addSharedCosts(world: World) {
   const meters = (names: RegExp) => world.meters.filter(({ metername, type }) => names.test(metername) && type !== 9)
-  // This month's share isn't worked out yet.
+  // This month's share isn't known yet.
   shareAmong(world, 'A栋公共照明', meters(/^A栋[234]0\d$/), [[2, 12.36], [1, 8.5], [0, null]]) // prettier-ignore
-  // The cost of this meter hasn't been shared out yet.
+  // The cost of this meter hasn't been shared yet.
   shareAmong(world, 'A栋公共水表', meters(/^A栋[234]0\d$/), [])
-  // So small a share (below `minFee`) isn't asked for with a recharge.
+  // Shares below `minFee` aren't paid along with a recharge.
   shareAmong(world, 'B栋楼道灯', meters(/^B栋10[12]$/), [[1, 0.05]])
 }
 
@@ -29,7 +28,7 @@ export function shareAmong(world: World, name: string, members: Meter[], shares:
     addFees(world, shared, members, Array(members.length).fill(share), dateInMonth(monthsAgo, 0))
 }
 
-/** For half a year every tenant has recharged once a month, and last month paid the first shared cost along. */
+/** Adds a monthly recharge by each tenant for half a year. The one of last month also pays the first shared cost. */
 export function addPayments(world: World, meters: Meter[]) {
   const amounts = [80, 100, 50, 200, 150]
   for (const meter of meters) {
@@ -48,7 +47,7 @@ export function addPayments(world: World, meters: Meter[]) {
       pay(world, order, at)
       for (const task of order.tasks) finishTask(task, meter, 1, new Date(at.getTime() + 90_000))
     }
-    // What these recharges added has been used up since.
+    // The energy of these recharges has been used since.
     meter.enablevalue = enablevalue
   }
 }
@@ -76,9 +75,9 @@ export function addCommands(world: World) {
   command('A栋201水表', 190 * days, 'register', doneState)
   command('A栋201水表', 75 * days, 'switchByLandlord', { ...doneState, excret: 0 })
   command('A栋201水表', 74 * days, 'switchByLandlord', doneState)
-  // The meter waits for somebody to key the token in.
+  // A delayed task, whose token the user can also type in.
   command('A栋301', 20 * days, 'limitPower', { price: 6000, optstatus: 9, excret: 9 })
-  // The command waits, as the meter is offline.
+  // Waits, as the meter is offline.
   command('A栋304', hours / 2, 'limitPower', { price: 2000 })
 
   const { pointid } = meterNamed(world, 'A栋201空调')

@@ -1,4 +1,4 @@
-// Every rented room has an agreement, money for energy and water, and a history of both. Some wait for an answer.
+// Gives each rented room a wallet and a lease with their history, and some tenants a question to answer.
 import { askTenant, propose } from '../leases'
 import { settleRoomOrder } from '../roomPayments'
 import { changeWallet, deviceRefund, deviceCharge, sharedCostCharge, topUp } from '../roomWallet'
@@ -10,12 +10,11 @@ export function addLeases(world: World) {
     if (!room.account) continue
     const months = room.name === 'A栋201' ? 10 : 2 + ((Number(room.id) * 5 + 4) % 9)
     addWallet(world, room, months)
-    // One tenant lives there without an agreement, and pays no rent through the app.
+    // This tenant has no agreement, and pays no rent through the app.
     if (room.name === 'B栋302') room.rentmoney = null
     else addRent(world, room, months)
   }
   addOpenQuestions(world)
-  // A new room, with no meter in it yet.
   const { idtype, rootid, address, landlord } = roomNamed(world, 'A栋403')
   world.rooms.push({ id: 999, idtype, rootid, address, landlord, name: 'A栋404', pointids: [], status: 0 })
 }
@@ -27,7 +26,7 @@ function proposeForYear(world: World, room: Room, startTime: string, prepaid: nu
   return propose(world, room, terms, 12, isRenewal)!
 }
 
-/** Paid on the first day of each month, or of each quarter; some haven't paid this month yet. */
+/** Rent is paid by the month or by the quarter. Some tenants haven't paid this month yet. */
 function addRent(world: World, room: Room, months: number) {
   const id = Number(room.id)
   const prepaid = id % 4 === 3 ? 3 : 1
@@ -51,7 +50,6 @@ function payRent(world: World, room: Room, { agreementId, rentMoney, prepaid }: 
   settleRoomOrder(world, order, at)
 }
 
-/** Topped up each month, used up week by week. */
 function addWallet(world: World, room: Room, months: number) {
   for (let monthsAgo = months; monthsAgo >= 0; monthsAgo--) {
     const change = (part: number, type: number, value: number, info: string) =>
@@ -63,7 +61,7 @@ function addWallet(world: World, room: Room, months: number) {
   }
 }
 
-/** A renewal, and a check-out for two landlords. */
+/** A renewal (2), and a check-out (3) at each landlord. */
 function addOpenQuestions(world: World) {
   const renewed = roomNamed(world, 'A栋202')
   const { dueTime } = world.agreements.find(({ roomid }) => roomid === renewed.id)!

@@ -1,18 +1,18 @@
-// Meters of every kind (their number tells which), and the rooms that they stand in.
+// Meters of every kind (the number tells which), and their rooms.
 import { newMeter } from '../meterForms'
 import { isTenantOf } from '../scope'
 import { roundToCents, newId, now, formatTime, tenantName, type Meter, type World } from '../world'
 import { ago, days, hours } from './dates'
 
 export interface MeterSample {
-  /** Tests and pictures name it, and its room, by these ids. A new row can do without, or takes free ones below 2000. */
+  /** For tests and pictures that refer to the meter or its room. New samples need none, or take free ones below 2000. */
   id?: number
   room?: number
   name: string
   meterno: string
-  /** Name of an account; an empty room has none. */
+  /** `accountname` of the tenant; an empty room has none. */
   tenant?: string
-  /** The landlord's first unless given. */
+  /** By default, the landlord's first one. */
   tariff?: string
   more?: Partial<Meter>
 }
@@ -52,7 +52,7 @@ const water: MeterSample[] = [
   { id: 1072, name: 'A栋203水表', meterno: '50020000203', tenant: '赵敏', more: { enablevalue: 11.8, canfake: 1 } },
   { id: 1073, name: 'A栋301水表', meterno: '50020000301', tenant: '周婷', more: { enablevalue: null, mstatus: 0 } },
   { id: 1074, name: 'B栋101水表', meterno: '50020000101', tenant: '沈佳怡', more: { enablevalue: 4.02 } },
-  // Abroad, an empty room, and the house's own, which several rooms share.
+  // The first is abroad, the second in an empty room, and several rooms share the third.
   { id: 1075, name: 'B栋203水表', meterno: '50020000208', tenant: 'Emily Wong', more: { enablevalue: 3, installaddress: '弥敦道100号B栋203', addresscode: null, timezone: null } },
   { id: 1076, name: 'B栋301水表', meterno: '50020000305', more: { enablevalue: 0 } },
   { id: 1077, name: 'A栋公共水表', meterno: '50020000001', tariff: '商铺水价', more: { type: 9, daily: 1.2 } },
@@ -125,7 +125,7 @@ export function addSampleMeter(
   })
 }
 
-/** Adds a room for each ordinary electricity meter. It also has the other meters whose names begin with the room's. */
+/** Adds a room for each ordinary electricity meter. Other meters whose names begin with the room's are in it, too. */
 export function addRooms(world: World, landlord: string, rows: MeterSample[]) {
   for (const { room: id = newId(world), name, more } of rows) {
     if (more?.type === 9 || name.endsWith('空调')) continue
@@ -138,7 +138,7 @@ export function addRooms(world: World, landlord: string, rows: MeterSample[]) {
       name,
       address: houses[landlord]!.name,
       landlord,
-      // The list has electricity before water.
+      // `world.meters` has electricity first, so that the room's first meter is one for electricity.
       pointids: world.meters
         .filter(meter => meter.landlord === landlord && meter.metername.startsWith(name))
         .map(meter => meter.pointid),

@@ -1,4 +1,4 @@
-// What the older monitoring product watches: the devices of a small works, two levels below the object 6 of type 98.
+// A small factory with devices for the older monitoring product, two levels below the object 6 of type 98.
 import type { DeviceRecord, WarnRecord } from '@/app/records/monitoring'
 import type { World } from '../world'
 

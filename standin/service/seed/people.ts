@@ -2,7 +2,7 @@ import { newId, tenantName, type Account, type World } from '../world'
 
 const password = 'demo1234'
 
-/** The accounts that `npm start` prints: one for every road through the app. */
+/** Printed by `npm start`: an account for each way through the app. */
 export const accountsToTry = [
   { accountid: 'landlord', password, description: 'landlord with many meters; is asked for consent when he acts as a tenant' },
   { accountid: 'oldlord', password, description: 'landlord with an older Alipay binding; could not give his account up' },
@@ -19,7 +19,7 @@ export const accountsToTry = [
   { accountid: 'admin', password, description: 'admin; the login page lets this role no further' },
 ]
 
-/** Other tenants of the main landlord. They log in with their phone numbers: 13900000021 and so on. */
+/** Other tenants of `landlord`. They log in with their phone numbers, from 13900000021 on. */
 // prettier-ignore
 const neighbours = [
   '赵敏', '孙浩然', '周婷', '吴国强', '郑晓燕', '冯磊', '褚一鸣', '卫兰',
@@ -48,7 +48,7 @@ const banks = {
 const jianguo = { customernm: '陈建国', certifid: '440307197503120013', phoneno: '13800000001' }
 const lina = { customernm: '李娜', certifid: '440305199608230026', phoneno: '13800000011' }
 const junjie = { customernm: '王俊杰', certifid: '440303199401170019', phoneno: '13800000012' }
-/** An account at Alipay or WeChat that was typed in by hand. */
+/** An Alipay or WeChat account that the landlord has typed in. */
 const manualPayee = {
   bindrealname: '陈建国',
   bindtime: '2024-06-18 09:05:07',
@@ -84,7 +84,7 @@ function addAccount(world: World, accountid: string, accountname: string, roles:
   })
 }
 
-/** Tenants who log in with their phone numbers, which follow each other. */
+/** Adds tenants who log in with their phone numbers, which are consecutive. */
 export function addTenants(world: World, names: string[], firstPhone: number) {
   for (const [index, name] of names.entries()) {
     const phone = String(firstPhone + index)
@@ -92,14 +92,14 @@ export function addTenants(world: World, names: string[], firstPhone: number) {
   }
 }
 
-/** Whoever is named as a meter's tenant can log in by that name: "13700000001", or abroad "852_61234567". */
+/** Adds an account for a new meter's tenant, who can log in with this name (`tenantName`). */
 export function addTenant(world: World, name: string) {
   if (world.accounts.some(account => tenantName(account) === name)) return
   const [phone, areacode = '86'] = name.split('_').reverse()
   addAccount(world, name, name, [22], { phone, areacode: `+${areacode}`, agreedRoles: [] })
 }
 
-/** Tests and pictures name some by their `mainid`. A new account can do without, or takes a free one below 2000. */
+/** A `mainid` is for tests and pictures that refer to the account. New accounts need none, or take a free one below 2000. */
 export function addAccounts(world: World) {
   const add = (...account: [accountid: string, accountname: string, roles: number[], more?: Partial<Account>]) =>
     addAccount(world, ...account)

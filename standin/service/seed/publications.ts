@@ -1,4 +1,3 @@
-// What the operator publishes: notices and articles.
 import { formatTime, type World } from '../world'
 
 const paragraphs = (...texts: string[]) => texts.map(text => `<p>${text}</p>`).join('')

@@ -1,7 +1,7 @@
 import { newId, type World } from '../world'
 
 interface TariffSample {
-  /** Tests and pictures name it by this id. A new row can do without, or takes a free one below 2000. */
+  /** For tests and pictures that refer to the tariff. New samples need none, or take a free one below 2000. */
   id?: number
   name: string
   value: number

@@ -11,7 +11,7 @@ const tenants = [
   '云飞', '苏婉清', '潘志强', '葛青', '奚梦瑶', '范伟明', '彭佳', '郎俊', '鲁秀兰', '韦一凡',
 ]
 
-/** Five on each of six floors. */
+/** Five rooms on each of six floors. */
 const rooms: MeterSample[] = tenants.map((tenant, index) => {
   const room = `${1 + Math.floor(index / 5)}0${1 + (index % 5)}`
   const kind = ['38', '40', '37'][index % 3]
