@@ -1,4 +1,3 @@
-// Every text of the app has its English, and none stands in a template without `lang`.
 import ts from 'typescript'
 import { expect, test } from 'vitest'
 import { parse, type SFCTemplateBlock } from 'vue/compiler-sfc'
@@ -15,7 +14,7 @@ const sources = import.meta.glob<string>(
     '!../features/documents/**',
     '!../features/{guides,help}/**/*.ts',
     '!../features/leases/rentSamples.ts',
-    // So do the older monitoring pages and the developers' own, to which no screen leads.
+    // So do the older monitoring pages and those for developers, which no screen links to.
     '!../features/monitoring/{*.vue,deviceGauges.ts}',
     '!../common/views/device-tab/device-three/*',
     '!../modules/pages/{canvas,com,demo,device,device-detail,home-one,plogin,re-log,serch-device,serch-warn,test,test1,warn-detail}/*',
@@ -28,7 +27,7 @@ const asPattern = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
 const keys = Object.keys(en)
 const knownTexts = new Set(keys)
 
-/** Chinese texts in code that have no English. A text with values in it (`${…}`) needs it for one value at least. */
+/** Chinese texts in code without a translation. A text with values in it (`${…}`) needs one for at least one value. */
 function findUntranslated(code: string) {
   const untranslated: string[] = []
   const visit = (node: ts.Node) => {
@@ -46,7 +45,7 @@ function findUntranslated(code: string) {
 
 type Node = NonNullable<SFCTemplateBlock['ast']>['children'][number]
 
-/** The same in a template, and Chinese that it draws without `lang`. Components translate the texts that they are given. */
+/** The same for a template. Also finds Chinese texts outside `lang`, except in props of components: these translate them. */
 function findUntranslatedInTemplate(node: Node): string[] {
   if ('tag' in node) {
     const isComponent = /[A-Z-]/.test(node.tag)
@@ -62,7 +61,7 @@ function findUntranslatedInTemplate(node: Node): string[] {
   return isChinese(source) && !source.startsWith('<!--') ? [source.trim()] : []
 }
 
-test('whoever reads English finds no Chinese in the app', () => {
+test('has an English translation for every Chinese text', () => {
   const untranslatedByFile = Object.entries(sources).map(([file, source]) => {
     if (file.endsWith('.ts')) return [file, findUntranslated(source)]
     const { script, scriptSetup, template } = parse(source).descriptor

@@ -1,4 +1,4 @@
-// The beginning of a French table: no phone gets it yet, and no screen asks for these texts.
+// A draft: no phone gets French yet, and no screen uses these texts.
 export const lang: Readonly<Record<string, string>> = {
   首页: "Page d'accueil",
   经纪人: 'Courtier',

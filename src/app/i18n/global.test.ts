@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 
 afterEach(() => void vi.useRealTimers())
 
-test('English texts that were lost come with the next screen', async () => {
+test('loads the English texts again before the next screen if they failed to load', async () => {
   vi.resetModules()
   vi.doMock('./en', () => {
     throw new Error('lost')
@@ -18,14 +18,14 @@ test('English texts that were lost come with the next screen', async () => {
 })
 
 test.each([
-  ['silent', () => undefined],
+  ['unresponsive', () => undefined],
   [
     'broken',
     () => {
       throw new Error('no bridge')
     },
   ],
-])('on a phone whose storage is %s the app shows its texts all the same', async (_, storageMethod) => {
+])("shows texts even if the phone's storage is %s", async (_, storageMethod) => {
   vi.useFakeTimers()
   vi.resetModules()
   const { lang, readLanguage, switchLang } = await import('./global')

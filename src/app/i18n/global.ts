@@ -1,5 +1,4 @@
-// Every text that a screen shows is written in Chinese and passes through `lang`, which answers it in the language of
-// the app. The Chinese text itself is the key, blanks and punctuation included.
+// Texts are written in Chinese, and `lang` translates them. The Chinese text is the key, with all its spaces and punctuation.
 import { shallowReactive } from 'vue'
 import { loadLateCode } from '@/app/util/loadLateCode'
 import { attempt, type KeyValueStore, storage } from '@/host'
@@ -7,8 +6,7 @@ import { attempt, type KeyValueStore, storage } from '@/host'
 type Table = Readonly<Record<string, string>>
 
 /**
- * A further language has its table here, and shows in Chinese, not in English, what that lacks. `features/edition/edition.ts` says which
- * phones get it; none gets French yet, which lacks nearly all.
+ * Texts that a table lacks are shown in Chinese. `features/edition/edition.ts` chooses the language; no phone gets French yet.
  */
 const tableLoaders = new Map<string, () => Promise<{ lang: Table }>>([
   ['en', () => import('./en')],
@@ -16,18 +14,18 @@ const tableLoaders = new Map<string, () => Promise<{ lang: Table }>>([
 ])
 
 const state = shallowReactive({
-  /** False until the stored language is known: texts are empty meanwhile, so that no screen flashes in the wrong one. */
+  /** Until the stored language is known, texts are empty, so that none flashes up in the wrong language. */
   isReady: false,
   table: undefined as Table | undefined,
 })
 
-/** Grows with each choice of a language, so that a slow answer to an older one never undoes a newer one. */
+/** Counts the choices of a language: a late reply must not undo a newer choice. */
 let choiceCount = 0
 let tableReady: Promise<Table | undefined> = Promise.resolve(undefined)
-/** The chosen language, if its texts didn't come. */
+/** The chosen language, if its texts failed to load. */
 let failedLanguage: string | undefined
 
-/** Settles when the texts of the chosen language are there: no screen is drawn before. Each screen asks for lost ones again. */
+/** Each screen waits for this before it is drawn. Texts that failed to load are loaded again. */
 export const loadTexts = (): Promise<unknown> => (failedLanguage ? chooseLanguage(failedLanguage)(true) : tableReady)
 
 function chooseLanguage(language: string) {
@@ -43,7 +41,7 @@ function chooseLanguage(language: string) {
     if (isAccepted) {
       state.table = texts
       if (!texts && tableLoaders.has(language)) failedLanguage = language
-      // Screen readers speak this language, and the browser doesn't offer to translate the page.
+      // For screen readers, and so that browsers don't offer to translate the page.
       globalThis.document?.documentElement.setAttribute('lang', language)
     }
     state.isReady = true
@@ -52,7 +50,7 @@ function chooseLanguage(language: string) {
 
 type StorageReply = Parameters<Parameters<KeyValueStore['getItem']>[1]>[0]
 
-/** What the phone's storage answers; undefined when it fails or stays silent: the app shows its texts all the same. */
+/** Resolves with undefined if the storage fails or doesn't reply: the app must show its texts all the same. */
 const waitForStorage = (request: (answer: (reply: StorageReply) => void) => void) =>
   new Promise<StorageReply | undefined>(resolve => {
     setTimeout(resolve, 3000)
@@ -62,21 +60,20 @@ const waitForStorage = (request: (answer: (reply: StorageReply) => void) => void
     )
   })
 
-/** Reads the language that the app was last used in. Called once, when the app starts. */
 export async function readLanguage() {
   const countAtStart = choiceCount
   const stored = await waitForStorage(answer => storage().getItem('language', answer))
   if (choiceCount === countAtStart) await chooseLanguage(stored?.data ?? 'zh')(stored?.result === 'success')
 }
 
-/** Changes the language unless the phone refuses to keep the choice; screens on show follow. */
+/** Keeps the present language if the phone refuses to store the new one. */
 export async function switchLang(language: string) {
   const applyChoice = chooseLanguage(language)
   const reply = await waitForStorage(answer => storage().setItem('language', language, answer))
   await applyChoice(reply?.result !== 'failed')
 }
 
-/** Whether texts are shown in another language than the one that they are written in. */
+/** False for Chinese. */
 export const isTranslated = () => !!state.table
 
 export function lang(key: string): string {

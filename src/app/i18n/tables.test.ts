@@ -23,25 +23,25 @@ test.each([
   ['当月用电量\n(不含当日)', 'Month'],
   ['添加电表成功\n', 'Adding a meter successfully\n'],
   ['首页', undefined],
-])('%j is %j in English', (key, text) => {
+])('translates %j as %j', (key, text) => {
   expect(en[key]).toBe(text)
 })
 
-// The files become one table: of two translations of a text one would replace the other, on other subjects' screens, too.
-test('a text has the same English in every file that knows it', () => {
+// The files become one table: of two translations of a text, only one would be shown, on all screens.
+test('translates a text the same way in every file', () => {
   const files = import.meta.glob<typeof en>(['./en/*.ts', '!./en/index.ts'], { eager: true, import: 'lang' })
   const overruled = Object.values(files).flatMap(file => Object.entries(file).filter(([key, text]) => text !== en[key]))
   expect(overruled).toEqual([])
 })
 
-// A screen puts a reason, a number or a name right behind these.
-test('a text that introduces another one ends in a blank', () => {
+// Screens put a reason, a number or a name right behind these texts.
+test('ends a text with a space if another one follows it', () => {
   const withoutEndBlank = Object.entries(en).filter(([key, text]) => /(失败 |失败! |：)$/.test(key) && !text.endsWith(' '))
   expect(withoutEndBlank).toEqual([])
 })
 
-// A limit that changes in a Chinese text has to change in its English, too.
-test('the English names the numbers that the Chinese names', () => {
+// If a limit changes in a Chinese text, its English must change, too.
+test('keeps the numbers of a Chinese text in its English', () => {
   const numbers = (text: string): string[] => text.match(/\d+(\.\d+)?/g) ?? []
   const hasNumbersInWords = /24点|请输电表号11/
   const withMissingNumbers = Object.entries(en).filter(([key, text]) =>

@@ -1,4 +1,4 @@
 import { lang } from './global'
 
-/** A unit as it follows a number: one in Latin letters stands apart from it. */
+/** The unit behind a number: one that starts with a small letter gets a space (5 kWh). */
 export const unitText = (unit: string) => lang(unit).replace(/^(?=[a-z])/, ' ')

@@ -14,9 +14,9 @@ test.each([
   ['no date', undefined, '2021-01-01 15:04:05'],
   [undefined, undefined, '2021-01-01 15:04:05'],
   [{}, undefined, '2021-01-01 15:04:05'],
-])('%s as %s', (date, pattern, text) => expect(formatDate(date, pattern)).toBe(text))
+])('formats %s with the pattern %s', (date, pattern, text) => expect(formatDate(date, pattern)).toBe(text))
 
-test('days and months run from their first to their last second, and over the ends of the year', () => {
+test('returns days and months from their first to their last second, also at the ends of a year', () => {
   expect(getFullMonth()).toEqual(['2021-01-01 00:00:00', '2021-01-31 23:59:59'])
   expect(getYesterDay()).toEqual(['2020-12-31 00:00:00', '2020-12-31 23:59:59'])
   expect(getSelectedFullDay(0)).toEqual(getYesterDay())
@@ -30,6 +30,6 @@ test.each([
   [0, 1, 59, true],
   [0, 2, 0, false],
   [12, 0, 0, false],
-])('the service is looked after at %i:%i:%i: %s', (hour, minute, second, closed) =>
+])('reports maintenance at %i:%i:%i as %s', (hour, minute, second, closed) =>
   expect(isSystemMaintenanceTime(new Date(2021, 0, 1, hour, minute, second))).toBe(closed),
 )

@@ -1,4 +1,4 @@
-// Dates as the service wants them: texts in the phone's time zone.
+// The service's dates are texts in the phone's time zone.
 
 const pad = (value: number) => String(value).padStart(2, '0')
 
@@ -11,35 +11,32 @@ const parts: Record<string, (date: Date) => string> = {
   ss: date => pad(date.getSeconds()),
 }
 
-/** Every run of letters in the pattern is one part (yyyy MM dd hh mm ss); an unknown run vanishes. No readable date: now. */
+/** Replaces yyyy, MM, dd, hh, mm and ss, and drops all other letters. Formats the current time if `date` is unreadable. */
 export function formatDate(date?: unknown, pattern = 'yyyy-MM-dd hh:mm:ss'): string {
   const parsed = date instanceof Date ? date : typeof date === 'number' || typeof date === 'string' ? parseDate(date) : new Date()
   const validDate = Number.isNaN(parsed.getTime()) ? new Date() : parsed
   return pattern.replace(/[A-Za-z]+/g, run => parts[run]?.(validDate) ?? '')
 }
 
-/**
- * Not every web view reads "2026-05-04 10:00:00"; with a "T" all do. Others ("May 4, 2026 10:00 AM") stay as they are. Milliseconds
- * may come as a text, too.
- */
+/** Not every web view reads "2026-05-04 10:00:00", but all do with a "T". Milliseconds may come as text, too. */
 export function parseDate(date: number | string) {
   if (typeof date === 'number' || /^\d{12,}$/.test(date)) return new Date(Number(date))
   return new Date(date.trim().replace(/^(\d{4}-\d\d-\d\d) /, '$1T'))
 }
 
-/** A time of a record. A day alone is that day wherever the phone is, not midnight in Greenwich. */
+/** A day without a time means midnight on the phone. `new Date` would take it for midnight in UTC. */
 export const parseServiceTime = (time: number | string) =>
   parseDate(/^\d{4}-\d\d-\d\d$/.test(String(time)) ? `${time} 00:00:00` : time)
 
 export type DateRange = [start: string, end: string]
 
-/** From the first second of one day to the last second of another. Days and months run over as the calendar does. */
+/** Days and months may be out of range: day 0 is the last day of the previous month. */
 const daysRange = (year: number, month: number, from: number, to: number, toMonth = month): DateRange => [
   formatDate(new Date(year, month, from)),
   formatDate(new Date(year, toMonth, to, 23, 59, 59)),
 ]
 
-/** Months count from 0. */
+/** `month` starts at 0. */
 export const getSelectedFullMonth = (year: number, month: number) => daysRange(year, month, 1, 0, month + 1)
 
 export const getFullMonth = () => {

@@ -2,8 +2,8 @@ import { commonHeaders } from '@/app/httpClient'
 import { hostEnvironment, isIOS, isWeb, nativeModule } from '@/host'
 
 /**
- * From here on every request says which phone it comes from. A phone without an id, or one that never tells it, goes without.
- * Servers have to allow each of these headers: `docs/operating.md` lists them.
+ * Adds the phone's details to all requests until the next login. Servers have to allow these headers (`docs/operating.md`). The
+ * promise stays pending if the phone never tells its id.
  */
 export async function setRecordInfo() {
   if (isWeb()) return

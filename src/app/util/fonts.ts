@@ -3,8 +3,8 @@ import { environment } from '@/app/environment'
 const faces = new Map<string, FontFace>()
 
 /**
- * A family that is registered again gets the new address. A font that was lost is asked for again after ten seconds; what stands in
- * its place (`swap`) doesn't vanish for that.
+ * Replaces an earlier font of this family. If the font fails to load, this tries again after ten seconds, and keeps the text
+ * visible in the meantime (`swap`).
  */
 export function registerFont(family: string, address: string, display: FontDisplay = 'block') {
   const face = new FontFace(family, `url("${address}")`, { display })

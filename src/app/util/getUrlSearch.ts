@@ -1,4 +1,4 @@
-/** The value of a parameter in an address, whatever the case of its name; null where there is none to read. No screen asks yet. */
+/** Finds a parameter whatever the case of its name; null if it is missing or unreadable. No screen uses this yet. */
 export function getUrlSearch(url: string, name: string): string | null {
   const pairs = url.slice(url.indexOf('?') + 1).split('&')
   const pair = pairs.find(text => text.toLowerCase().startsWith(`${name.toLowerCase()}=`))

@@ -1,4 +1,4 @@
-/** Whether two answers of the service, or parts of them, say the same. */
+/** For JSON data only. */
 export function isDeepEqual(before: unknown, after: unknown): boolean {
   if (before === after) return true
   if (!before || !after || typeof before !== 'object' || typeof after !== 'object') return false

@@ -3,8 +3,8 @@ import { toasts } from '@/app/toast'
 import { reloadIfOutdated } from '@/host/lateFiles'
 
 /**
- * For code or texts that the user waits for. Where the server no longer has them, the app starts anew, but not before the user could
- * read that he has paid, say; and not if he no longer waits for them (`isStillWanted`): he may be paying by now.
+ * For files that the user waits for. If a newer version has replaced them on the server, the app reloads, but only after all
+ * toasts have gone, and not if the user has gone on (`isStillWanted`), for example to a payment.
  */
 export const loadLateCode = <T>(promise: Promise<T>, isStillWanted = () => true): Promise<T> =>
   promise.catch(failure => {

@@ -1,4 +1,4 @@
-/** Lets answers through as long as `isValid()`. A later one never arrives: what follows its `await` doesn't happen. */
+/** Drops a result that arrives once `isValid()` is false: the new promise never settles, and code after its `await` never runs. */
 export const onlyWhile =
   (isValid: () => boolean) =>
   <Answer>(promise: Promise<Answer>) =>

@@ -1,4 +1,3 @@
-/** The record in a JSON text; undefined where the text holds none. */
 export function parseRecord<T extends object>(text: string | null | undefined): T | undefined {
   try {
     const found: unknown = JSON.parse(text ?? '')

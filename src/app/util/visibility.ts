@@ -1,8 +1,7 @@
 import { promiseTimeout } from '@vueuse/core'
 
-/** Settles when the app goes out of sight, or is back. */
 export const waitForVisibilityChange = () =>
   new Promise(resolve => document.addEventListener('visibilitychange', resolve, { once: true }))
 
-/** Settles once Alipay, which was called just now, is in front. That takes a moment, and an impatient user pays the same once more. */
+/** Resolves once Alipay is in front, or after 5 s. In the meantime, an impatient user might pay again. */
 export const waitForAlipay = () => Promise.race([waitForVisibilityChange(), promiseTimeout(5000)])

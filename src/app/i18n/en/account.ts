@@ -1,4 +1,4 @@
-// One's own account: personal data, the Alipay account that receives money, payees typed in by hand, giving the account up.
+// The user's own account: personal data, the Alipay account that receives money, payees typed in by hand, cancelling the account.
 // prettier-ignore
 export const lang = {
   新账号: 'New account',
@@ -32,7 +32,7 @@ export const lang = {
   '*由支付宝账号信息填写错误引起的转账失败，与我司无关！': '* We are not liable for transfers that fail because the Alipay account was entered wrongly!',
   '删除失败': 'Not deleted: ',
 
-  // Giving the account up
+  // Cancelling the account
   '账 号 注 销': 'Close the account',
   '账号注销失败': 'Your request to close the account failed',
   '账号注销审核中': 'Your request to close the account is under review',

@@ -1,6 +1,6 @@
-// What the bank and the service answer in words of their own. They come in Chinese, with a full stop or without.
+// Reasons that the bank and the service send in Chinese words. Keys have no full stop: `translateServerText` removes it.
 export const lang = {
-  // Any other answer follows one of these
+  // Before a reason that isn't listed here
   '请求被拒绝：': 'The request was refused: ',
   '银行拒绝付款：': 'The bank refused the payment: ',
 

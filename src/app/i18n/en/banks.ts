@@ -1,4 +1,4 @@
-// Banks by the names that cards have, and by those of the list of banks that can pay. Banks of a single town stay Chinese.
+// Banks by the names in `bankname.ts` and `payingBanks.ts`. Banks of a single town stay Chinese.
 export const lang = {
   中国工商银行: 'ICBC',
   工商银行: 'ICBC',

@@ -1,4 +1,3 @@
-// Paying by bank card.
 export const lang = {
   // Choosing a card
   '获取付款卡列表信息失败:': 'Your cards could not be loaded: ',

@@ -1,4 +1,4 @@
-// Cards, and where the user's money arrives.
+// Cards, and the accounts that receive the user's money.
 // prettier-ignore
 export const lang = {
   // The form of a card
@@ -52,7 +52,7 @@ export const lang = {
   '联行号': 'Bank code',
   '如需解绑,请联系管理员': 'To unbind it, please contact the administrator',
 
-  // A company's account
+  // A corporate account
   '* 若当日24点前账号未验证成功，则收款无法到账，请尽快处理！': '* If the account is not verified by midnight, no money can be received. Please do it soon!',
   '温馨提示：资金清算由杭州银行官方提供。若当日24点前账号未验证成功，则收款无法到账，请尽快处理！': 'Note: settlement is provided by Bank of Hangzhou. If the account is not verified by midnight, no money can be received. Please do it soon!',
   '请输入联行号': 'Enter the bank code',

@@ -1,5 +1,4 @@
-// The English texts, each under the Chinese text that a screen asks for. A key must match to the last blank, mark and
-// line break. Blanks at the ends of the texts count too: screens join many of them with a value or with another text.
+// Spaces at the ends of these texts count: screens join many of them with a value or another text.
 // prettier-ignore
 export const lang: Readonly<Record<string, string>> = {
   '服务协议': 'ServiceAgreement',
@@ -1068,7 +1067,7 @@ export const lang: Readonly<Record<string, string>> = {
   '同意Nurel系统隐私规则': 'Agree privacy statement',
   '同 意': 'Agree',
 
-  // Texts above as some screens write them, with another ending
+  // Texts from above with other endings, as some screens write them
   '公摊表不支持此操作 ': 'Public meters do not support this operation ',
   '充值失败! ': 'Recharge failed. ',
   '充值失败!': 'Recharge failed',
@@ -1083,7 +1082,7 @@ export const lang: Readonly<Record<string, string>> = {
   '该水价名称已存在!': 'This water price name already exists',
   '账户:': 'Account: ',
 
-  // Spoken only, for controls that show a picture
+  // For screen readers: controls that show only a picture
   '切换角色': 'Switch role',
   '显示密码': 'Show password',
   '关闭': 'Close',

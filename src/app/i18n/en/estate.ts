@@ -1,4 +1,3 @@
-/** The landlord's addresses, rooms and concentrators. */
 export const lang = {
   添加房间成功: 'The room has been added',
   '添加房间失败 ': 'The room was not added ',

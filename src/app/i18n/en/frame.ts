@@ -13,7 +13,7 @@ export const lang = {
 
   区号: 'Area code',
 
-  // Marks around a text that is put together
+  // Marks between joined texts
   '(': ' (',
   '（kWh）': ' (kWh)',
   '（m³）': ' (m³)',
@@ -124,7 +124,7 @@ export const lang = {
   计划名称: 'Plan',
   计划1: 'Plan 1',
 
-  // Choices that are spoken
+  // For screen readers: choices
   ',状态为': ', ',
   已选中: 'ticked',
   未选中: 'not ticked',

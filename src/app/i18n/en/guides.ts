@@ -1,4 +1,4 @@
-// The guides to the meters; what they say stays Chinese.
+// The guides to the meters. Their contents stay Chinese.
 export const lang = {
   单相键盘表: 'Single-phase keypad meter',
   三相直接式键盘表: 'Three-phase keypad meter, direct',

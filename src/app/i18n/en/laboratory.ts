@@ -1,4 +1,3 @@
-// The laboratory, where new features can be tried.
 export const lang = {
   Quilo功能实验室: 'Quilo lab',
   欢迎提前体验新功能: 'Try what is not released yet',

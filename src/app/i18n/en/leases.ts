@@ -1,4 +1,3 @@
-// Renting a room out, renewing and deferring, and the room's agreements.
 export const lang = {
   '手机号码必须为11位数字！': 'The phone number must have 11 digits',
   '租金只能为正整数！': 'The rent must be a whole number',

@@ -1,4 +1,3 @@
-// Buying energy and water.
 // prettier-ignore
 export const lang: Readonly<Record<string, string>> = {
   '请输入金额': 'Enter amount',

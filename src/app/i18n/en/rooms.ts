@@ -1,4 +1,3 @@
-// A room's own page, its payments and their histories.
 export const lang = {
   '（': ' (',
   '）': ')',

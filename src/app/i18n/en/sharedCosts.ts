@@ -1,4 +1,3 @@
-// Costs that several meters or rooms share.
 export const lang = {
   '按用电量：': 'By consumption ',
   清理公摊: 'Clear the Public Fees',

@@ -1,4 +1,4 @@
-// Tariffs, fixed-consumption modes and the least recharge.
+// Tariffs, fixed-consumption modes and the minimum recharge.
 // prettier-ignore
 export const lang = {
   '电价': 'Price',

@@ -1,4 +1,4 @@
-// A landlord's tenants, and the IMEI that the admin records of a meter.
+// A landlord's tenants, and the form for an admin who records the IMEI of a meter.
 export const lang = {
   设备号: 'Device number',
   '设备号不能为空!': 'Enter the device number',

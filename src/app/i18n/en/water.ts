@@ -1,4 +1,3 @@
-// Water meters.
 export const lang = {
   修改: 'Edit',
   '删除水表成功 ': 'Water meter deleted ',

@@ -1,4 +1,4 @@
-// Ways in and out: login, consent, password, role, update, notices.
+// Login, consent, password, role, update, notices.
 export const lang = {
   登录: 'Log in',
   '服务不可用,初始化失败.': 'The service is not available',

@@ -1,4 +1,3 @@
-// How a meter gets its WiFi.
 export const lang = {
   请输入WiFi名称: 'Enter the WiFi name',
 }
