@@ -7,7 +7,6 @@ import FormPage from './FormPage.vue'
 import RemarkRow from './RemarkRow.vue'
 import TextField from './TextField.vue'
 
-/** A form with three rows. `answer` ends the latest sending. */
 function openForm() {
   const [price, remark, monthly] = [ref('0.90'), ref('一楼'), ref(false)]
   const sentForms: unknown[] = []

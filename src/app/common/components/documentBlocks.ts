@@ -22,9 +22,7 @@ export type Block =
   | { heading: string; level?: 1 | 2 | 3; plain?: boolean; color?: string }
   /** Lines that begin with a mark ("1)", "A：", "第一步："). `depth`: how deeply the list is nested. */
   | { marked: readonly (readonly [mark: string, text: RichText])[]; color?: string; bold?: boolean; depth?: number }
-  /** Labels on the left, values on the right. */
   | { values: readonly (readonly [label: string, value: RichText])[]; labelWidth?: number }
-  /** Pictures side by side, each over its caption. */
   | { figures: readonly Picture[]; align?: 'left' }
   /** `columns`: their shares of the width. `minWidth` makes a table with many columns scroll sideways. */
   | {
@@ -35,7 +33,6 @@ export type Block =
       minWidth?: number
     }
 
-/** Overrides the usual sizes. */
 export interface DocumentSizes {
   title?: number
   /** For levels 1, 2 and 3. */

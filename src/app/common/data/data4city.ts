@@ -9,7 +9,6 @@ export interface City {
   code: string
   /** For "市辖区", the name of the municipality. */
   cityName: string
-  /** Province and city, with a blank between them. */
   namePlus: string
   pinYin: string
   py: string

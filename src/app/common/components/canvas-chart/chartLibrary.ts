@@ -1,4 +1,3 @@
-// ECharts with the chart types of the older screens.
 import {
   BarChart,
   CandlestickChart,

@@ -9,7 +9,6 @@ import type { ChartOptions } from './chartOptions'
 
 export interface ChartPage {
   setHeight(px: number): void
-  /** A string holds the options as JSON. */
   setOption(options: ChartOptions | string): void
   /** Set by the phone app, for taps on the labels of the x-axis. */
   android?: { clickX(tag: string | undefined, value: unknown): void }

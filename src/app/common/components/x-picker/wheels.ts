@@ -1,5 +1,3 @@
-// The entries of a picker's wheels, and the result of a choice.
-
 export interface PickerItem {
   title?: string | number
   value?: unknown

@@ -1,4 +1,3 @@
-// ECharts options for the laboratory.
 import type { ChartOptions } from '@/app/common/components/chart-holder/chartOptions'
 import { toNormalFixed } from '@/app/filters'
 import { lang } from '@/app/i18n/global'

@@ -1,4 +1,3 @@
-// The days of this month and the months of this year, for `PeriodStrip`.
 import { reactive } from 'vue'
 import { getFullMonth } from '@/app/util/dates'
 

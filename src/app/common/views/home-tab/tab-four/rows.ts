@@ -1,4 +1,3 @@
-// The rows of the personal centre, in order, and who sees them.
 import { Edition, type EditionCode } from '@/app/features/edition/edition'
 import { type IconName, Menutype } from '@/app/resources'
 import type { ScreenName } from '@/app/routes'
@@ -12,7 +11,6 @@ interface User {
 export type MenuRow = {
   icon: IconName
   label: string
-  /** Without `role` and `edition`, all users see the row. */
   role?: number
   edition?: EditionCode
   /** iPhones get updates from the store. */
