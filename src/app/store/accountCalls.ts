@@ -17,9 +17,11 @@ import { call, change, command, type ListReply, emptyIfNone, type ServiceReply, 
 
 type AuthorisationReply = ServiceReply & { sdkstr?: string | null }
 
+/** `success` of `AC_AccountInfo` where the login is no longer valid. */
+export const loginExpiredCode = 0
+
 export const accountCalls = {
   // The user
-  /** `success` 0: the login is no longer valid. */
   AC_AccountInfo: call<{ mainid?: Id | null; systemid?: Code }, ValueReply<AccountRecord>>('AuthService/AccountInfo'),
   AC_ModifyAccount: change<AccountUpdate>('AuthService/ModifyAccount'),
   AC_ModifyPassword: command<PasswordUpdate>('AuthService/ModifyPassword'),

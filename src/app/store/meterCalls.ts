@@ -17,8 +17,10 @@ type OneMeter = ByRole & { pointid: Id; sortType?: 13 }
 /** `token`: the first one to key into the meter, if it needs one. */
 type AddReply = ServiceReply & { token?: string | null }
 
+/** `success` of `AC_CountList` for a role that hasn't agreed to the usage agreement yet. */
+export const consentMissingCodes: readonly unknown[] = [91, 92, 93]
+
 export const meterCalls = {
-  /** `success` 91, 92, 93: this role has not agreed to the usage agreement yet. */
   AC_CountList: call<ByRole & { starttime?: ''; endtime?: '' }, ServiceReply & CountRecord>(
     pathByRole({ landlord: 'ManageService/CountList', tenant: 'TenantService/CountList' }),
   ),

@@ -12,8 +12,11 @@ import { pathByRole, call, command, type ListReply, type ServiceReply, type Valu
 type MonthQuery = Period & { pageSize: number; sortType: 13 }
 type MonthCountQuery = ByRole & Period & { status?: 4 }
 
+/** `success` of an order that isn't to be paid now. */
+export const RechargeCode = { LandlordLacksAlipay: 22, LastPaymentUnfinished: 23, DoneWithoutPayment: 1001 } as const
+
 export const rechargeCalls = {
-  // Orders. `success`: 1 to be paid, 22 the landlord has no Alipay account, 23 the last payment isn't finished, 1001 done
+  // Orders
   AC_AppRecharge: command<RechargeRequest, ServiceReply & RechargeReply>(
     pathByRole({ landlord: 'TaskDataService/Recharge', tenant: 'TenantService/Recharge', other: 'TaskDataService/Recharge' }),
   ),

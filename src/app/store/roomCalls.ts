@@ -29,6 +29,21 @@ type RoomPage = ByAccount & Page & { roomid: Id }
 type NewOrder = ByAccount & { roomid: Id; amount: Amount; vendingtype: 8 }
 type Payment = Required<RoomOrder> & { vendingtype: 8 }
 
+/** `success` of a new lease, of a renewal and of a rent that may come later. */
+export const LeaseCode = {
+  Done: 1,
+  Failed: 51,
+  /** The lease is no multiple of the months paid ahead. */
+  TermsMismatch: 53,
+  AlreadyRentedOut: 56,
+  NoTenant: 100,
+  AgreementExists: 101,
+  PastEndOfLease: 102,
+} as const
+
+/** `success` of a room's order that is refused because an earlier one still waits for its payment. */
+export const orderExistsCode = 22
+
 export const roomCalls = {
   // Rooms and the addresses they belong to
   AC_RoomList: call<RoomListQuery, ListReply<RoomRecord>>(
@@ -72,10 +87,8 @@ export const roomCalls = {
   AC_DelRtu: change<{ rtuid: Id }>('NewManageService/delRtu'),
 
   // Agreements
-  /** `success` 56: already rented. */
   AC_SetRoomRentOut: change<RentOutRequest>('NewManageService/setRoomRentOut'),
   AC_ForRenewalRentalAgreement: change<RenewalRequest>('RentalAgreementService/forRenewalRentalAgreement'),
-  /** `success` 102: past the end of the lease. */
   AC_DeferredPayment: change<OneRoom & { delayDays: number }>('RentalAgreementService/deferredPayment'),
   AC_TerminateAgreement: change<NodeId>('NewManageService/stopRoomRent'),
   AC_QueryActiveAgreement: call<OneRoom, ItemReply<AgreementRecord>>('RentalAgreementService/queryActiveAgreement'),
@@ -90,7 +103,7 @@ export const roomCalls = {
   /** The tenant's answer: `status` 2 accepts, 3 refuses. */
   AC_ConfirmedMessage: change<{ messageId: Id; status: 2 | 3 }>('RentalAgreementService/confirmedMessage'),
 
-  // Orders for energy and water, and for rent. `success` 22: there is an order already
+  // Orders for energy and water, and for rent
   AC_CreateRoomOrder: command<NewOrder & { ewalletid: Id }, ServiceReply & RoomOrder>(
     pathByAccountType({ landlord: 'OrderService/CreateRoomOrder', tenant: 'TenantService/CreateRoomOrder' }),
   ),

@@ -32,6 +32,11 @@ export interface LoginReply extends ServiceReply {
 
 export const clearCardDetails = () => clearItemsKeptUntil('nextPayment')
 
+/** `success` of a refused login. */
+const LoginCode = { VersionTooOld: 51, WrongPassword: 99 } as const
+/** What `AC_Login` resolves with, instead of a token, if this version of the app is too old. */
+export const versionTooOld = String(LoginCode.VersionTooOld)
+
 /** Fields that the reply lacks are stored as empty texts. */
 function saveAccount({ menutypelist, menutype, payright, canlandpay, accountid }: LoginReply) {
   void setItem('menutypelist', menutypelist && JSON.stringify(menutypelist))
@@ -46,7 +51,7 @@ const accountOfLogin = (reply: LoginReply, credentials: Credentials) => String(r
 
 export function loginRefusalText({ success, remainTime }: LoginReply) {
   const triesLeft = asNumber(remainTime)
-  if (asNumber(success) !== 99 || triesLeft === null) return lang('登录失败  用户名或密码错误!')
+  if (asNumber(success) !== LoginCode.WrongPassword || triesLeft === null) return lang('登录失败  用户名或密码错误!')
   if (triesLeft === 0) return lang('帐号已锁定')
   return lang('登录失败, 用户名或密码错误!, 您还有') + triesLeft + lang('次机会!')
 }
@@ -94,7 +99,7 @@ export function createSession() {
     AC_GetToken: async () => token.value || (token.value = await getItem('token')),
 
     /**
-     * Resolves with the new token, with "51" if this version of the app is too old, or with undefined after any other failure.
+     * Resolves with the new token, with `versionTooOld`, or with undefined after any other failure.
      * The user has been told why, unless the token is empty: that is up to the caller.
      */
     async AC_Login(request: LoginRequest): Promise<string | undefined> {
@@ -113,9 +118,9 @@ export function createSession() {
       const newToken = isLoggedIn ? (reply.HTTP_ACCESS_TOKEN ?? '') : undefined
       saveAccount(reply)
       const tokenSaved = setItem('token', newToken)
-      if (asNumber(reply.success) === 51) {
+      if (asNumber(reply.success) === LoginCode.VersionTooOld) {
         toast(lang('版本过低，请升级!'), 3)
-        return '51'
+        return versionTooOld
       }
       if (isLoggedIn) clearCardDetails()
       else toast(loginRefusalText(reply), 3)

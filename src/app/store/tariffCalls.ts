@@ -17,8 +17,11 @@ type PriceQuery = PriceListQuery | MeterListQuery
 type NewPrice = Omit<PriceRecord, 'priceid'>
 type NewFixMode = Omit<FixModeRecord, 'fixmid'>
 
+/** `success` of a new tariff whose name is taken. */
+export const nameTakenCode = 51
+
 export const tariffCalls = {
-  // Electricity tariffs. `success` 51 of `AC_addPrice`: the name is taken
+  // Electricity tariffs
   AC_PriceList: call<PriceQuery, ListReply<PriceRecord>>('ManageService/PriceList'),
   AC_PriceEasyList: call<PriceQuery, ListReply<PriceEasyItem>>('ManageService/PriceEasyList'),
   AC_addPrice: change<NewPrice>('ManageService/addPrice'),

@@ -4,6 +4,7 @@ import type { Id } from '@/app/records/common'
 import type { AgreementRecord, AgreementTerms, RenewalRequest, RentOutRequest, RoomTime } from '@/app/records/room'
 import { useStore } from '@/app/store'
 import type { ServiceReply } from '@/app/store/call'
+import { LeaseCode } from '@/app/store/roomCalls'
 import { formatDate } from '@/app/util/dates'
 import { dayOf, toRoomTime } from './leaseDays'
 
@@ -68,7 +69,7 @@ export interface LeaseFormKind {
   note?: string
   checks: LeaseCheck[]
   send: (lease: Lease) => Promise<ServiceReply | undefined>
-  /** The toasts, by the code in `success`. */
+  /** The toasts, by `LeaseCode`. */
   outcomeTexts: Record<number, string>
   otherOutcomeText: string
   /** Clears fields after a success, or if there is no reply: sent again, they would count twice. */
@@ -95,7 +96,7 @@ export const rentOutForm: LeaseFormKind = {
     ...[checkRent, checkTerm, checkPrepaid].map(onlyWithRent),
   ],
   send: lease => useStore().AC_SetRoomRentOut(toRentOutRequest(lease)),
-  outcomeTexts: { 1: '房租出租成功！', 56: '房租已经出租！' },
+  outcomeTexts: { [LeaseCode.Done]: '房租出租成功！', [LeaseCode.AlreadyRentedOut]: '房租已经出租！' },
   otherOutcomeText: '房租出租失败！',
 }
 
@@ -144,11 +145,11 @@ export const renewalForm: LeaseFormKind = {
   ],
   send: lease => useStore().AC_ForRenewalRentalAgreement(toRenewalRequest(lease)),
   outcomeTexts: {
-    1: '提示：成功！',
-    100: '提示：该房间无房客！',
-    101: '提示：该房间已存在协议（不包括失败的协议）！',
-    51: '提示：程序错误！',
-    53: '提示：参数错误（预付超过租期或者租期不是预付的整数倍）！',
+    [LeaseCode.Done]: '提示：成功！',
+    [LeaseCode.NoTenant]: '提示：该房间无房客！',
+    [LeaseCode.AgreementExists]: '提示：该房间已存在协议（不包括失败的协议）！',
+    [LeaseCode.Failed]: '提示：程序错误！',
+    [LeaseCode.TermsMismatch]: '提示：参数错误（预付超过租期或者租期不是预付的整数倍）！',
   },
   otherOutcomeText: '提示：提示码错误！',
 }
@@ -171,7 +172,11 @@ export const deferralForm: LeaseFormKind = {
     ({ agreementId }) => (agreementId ?? null) === null && '此房间没有协议，无法进行延期！',
   ],
   send: ({ roomId, deferDays }) => useStore().AC_DeferredPayment({ roomId, delayDays: Number(deferDays) }),
-  outcomeTexts: { 1: '房租延期成功！', 51: '房租延期请求失败！', 102: '房租延期后超过租期' },
+  outcomeTexts: {
+    [LeaseCode.Done]: '房租延期成功！',
+    [LeaseCode.Failed]: '房租延期请求失败！',
+    [LeaseCode.PastEndOfLease]: '房租延期后超过租期',
+  },
   otherOutcomeText: '房租延期发生未知异常！',
   fieldsAfterSending: { deferDays: '' },
 }

@@ -9,6 +9,7 @@ import type { UtilityKind } from '@/app/records/utilityKinds'
 import { Menutype } from '@/app/resources'
 import { useStore } from '@/app/store'
 import type { ListReply, ServiceReply, ValueReply } from '@/app/store/call'
+import { RechargeCode } from '@/app/store/rechargeCalls'
 import { tryNative } from '@/host'
 import { type AmountCheck, minFee } from './amounts'
 import { type OrderBuilders, electricityOrderBuilders, rentOrderBuilders, waterOrderBuilders } from './orders'
@@ -119,7 +120,10 @@ export const electricityRecharge: RechargeKind = {
     shouldClearCardDetails: true,
     showMeter: true,
   },
-  orderErrorTexts: { 22: '房东未绑定支付宝', 23: '由于您上一次交易未结束，请5分钟后再次充值' },
+  orderErrorTexts: {
+    [RechargeCode.LandlordLacksAlipay]: '房东未绑定支付宝',
+    [RechargeCode.LastPaymentUnfinished]: '由于您上一次交易未结束，请5分钟后再次充值',
+  },
   refusalTexts: {
     ...refusalTexts,
     unknownCode: errmsg =>

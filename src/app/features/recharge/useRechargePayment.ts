@@ -11,6 +11,7 @@ import { lang } from '@/app/i18n/global'
 import type { PayResultRecord, RechargeReply } from '@/app/records/recharge'
 import { isNavigating } from '@/app/router'
 import { type ServiceReply, succeeded } from '@/app/store/call'
+import { RechargeCode } from '@/app/store/rechargeCalls'
 import { asNumber } from '@/app/util/asNumber'
 import { waitForAlipay, waitForVisibilityChange } from '@/app/util/visibility'
 import { isIOS, nativeModule } from '@/host'
@@ -77,13 +78,13 @@ export function useRechargePayment(kind: RechargeKind, { onRefused, onAmountsUse
   async function orderVirtually(order: Order) {
     const reply = await send(order, kind.virtual.noRoleText)
     if (reply === null) return
-    const success = asNumber(reply?.success)
-    if (reply && success !== 1 && success !== 1001) {
+    const isDone = asNumber(reply?.success) === RechargeCode.DoneWithoutPayment
+    if (reply && !succeeded(reply) && !isDone) {
       toastRefusal(kind.virtual.showReason ? reply : undefined, kind.refusalTexts)
       return onRefused()
     }
     await rechargeStore.reportOutcome(
-      addRecharge({ orderNumber: success === 1001 ? reply!.outtradeno : undefined, methodLabel: '虚拟充值', stage: 'awaited' }),
+      addRecharge({ orderNumber: isDone ? reply!.outtradeno : undefined, methodLabel: '虚拟充值', stage: 'awaited' }),
     )
   }
 

@@ -2,6 +2,7 @@ import { toast } from '@/app/toast'
 import { lang } from '@/app/i18n/global'
 import { Menutype } from '@/app/resources'
 import { readItemOrNull } from '@/app/storageHelper'
+import { consentMissingCodes } from '@/app/store/meterCalls'
 import { asNumber } from '@/app/util/asNumber'
 
 /**
@@ -30,7 +31,7 @@ export function allowsAlipay(payright: string) {
 export function roleAccess(success: unknown): 'ready' | 'consent' | 'unknown' {
   const code = asNumber(success)
   if (code === 1) return 'ready'
-  return code !== null && code >= 91 && code <= 93 ? 'consent' : 'unknown'
+  return consentMissingCodes.includes(code) ? 'consent' : 'unknown'
 }
 
 const titles = new Map<number, string>([
