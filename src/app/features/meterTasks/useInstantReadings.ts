@@ -66,7 +66,8 @@ export function useInstantReadings({ meter, bending, cooldown, refusedText, garb
     isLocked: lock.isLocked,
     read,
     refresh() {
-      lock.lock()
+      // Opening the tab again doesn't extend a lock.
+      lock.tryLock()
       return read()
     },
   }

@@ -24,7 +24,8 @@ export function useTabRecords<Row>(options: Required<Pick<GrowingListOptions<Row
     isEmpty: computed(() => isUpToDate.value && !rows.value.length),
     isLocked: lock.isLocked,
     refresh() {
-      lock.lock()
+      // Opening the tab again doesn't extend a lock.
+      lock.tryLock()
       if (!pending.load) previousRows = rows.value
       rows.value = []
       return load()
