@@ -10,7 +10,7 @@ const ShiftedDate = new Proxy(RealDate, {
   get: (_, name) => (name === 'now' ? now : Reflect.get(RealDate, name)),
 })
 
-/** Sets the phone's clock to the time of day in the settings; it runs on from there. Without one it goes right. */
+/** Starts the phone's clock at the time in the settings. Without one, it shows the real time. */
 export function setClock() {
   const [hour, minute] = setting('clock').split(':')
   offset = minute ? new RealDate().setHours(Number(hour), Number(minute), 0, 0) - RealDate.now() : 0

@@ -1,5 +1,4 @@
-// A phone without a screen, for tests: it keeps what it is given in memory, sends requests to a function and notes every
-// call of its modules.
+// A phone for tests. It stores values in memory, passes requests to a function and records the calls of its modules.
 import type { HostReply, HostRequest, KeyValueStore, NativeModules, PhoneShell } from '@/host/types'
 import { watchCalls, type ModuleCall } from './watchCalls'
 
@@ -9,9 +8,9 @@ export interface FakePhoneOptions {
   versionCode?: string | number
   storage?: Record<string, string>
   secureStorage?: Record<string, string>
-  /** Stand in place of the phone's own ones; `undefined` takes a module away. */
+  /** Replace the modules below; `undefined` removes one. */
   modules?: Partial<NativeModules>
-  /** Gives the reply, which reaches the app as JSON would; `undefined` never answers. */
+  /** The app gets the reply as if it came as JSON. Return `undefined` for no reply at all. */
   answer(request: HostRequest): HostReply | undefined | Promise<HostReply | undefined>
 }
 

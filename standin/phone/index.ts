@@ -1,5 +1,5 @@
-// A phone around the app for `npm start`: every module of the phone app stands in by a small sheet of its own.
-// Address parameters choose what it plays: ?platform=iOS&locale=en-US&version=36&clock=23:59&missing=alipay&silent=APOnSet&broken=update&slow=configwifi&panel=0
+// Puts a stand-in phone around the app for `npm start`. Parameters in the address choose how it behaves:
+// ?platform=iOS&locale=en-US&version=36&clock=23:59&missing=alipay&silent=APOnSet&broken=update&slow=configwifi&panel=0
 import type { NativeModules } from '@/host/types'
 import { setClock } from './clock'
 import { withFaults } from './withFaults'
@@ -20,7 +20,7 @@ if (!window.phoneShell) {
         osVersion: '14',
       }
     },
-    /** A browser has none of them. */
+    /** The platform "Web" is a browser, which has none. */
     get modules(): Partial<NativeModules> {
       return platform() === 'Web' ? {} : watchCalls(withFaults(modules), noteCall)
     },

@@ -1,4 +1,4 @@
-// The phone app's modules, each with a small sheet where the real phone would show something of its own.
+// The phone app's modules. Where a real phone would show a page of its own, they show a small sheet.
 import type { AlipayAnswer, NativeModules } from '@/host/types'
 import { payByAlipay } from './payByAlipay'
 import { changeSetting, locale, restart, setting } from './settings'
@@ -78,7 +78,7 @@ export const modules: NativeModules = {
   },
 }
 
-/** An id that this browser keeps, as a phone keeps its own. */
+/** Returns a random id that stays the same in this browser, as on a phone. */
 function ownId(kind: string) {
   const key = `phone: ${kind}`
   const id = localStorage.getItem(key) ?? Math.random().toString(36).slice(2)
@@ -86,17 +86,15 @@ function ownId(kind: string) {
   return id
 }
 
-/** The data that the service starts with, read only when it is needed. */
 const loadSeedData = () => import('../service/seed').then(({ seed }) => seed())
 
-/** Numbers of meters whose WiFi can be set. */
 const wifiMeters = async () =>
   (await loadSeedData()).meters
     .filter(({ metertype }) => metertype === 10)
     .slice(0, 3)
     .map(({ meterno }) => meterno)
 
-/** The first digits of a number tell the kind of the meter, the rest is its own. */
+/** The first digits of a meter's number tell its kind. */
 async function codesToScan() {
   const { meters } = await loadSeedData()
   const usedNumber = (kind: 0 | 1) => meters.find(({ devicetype }) => devicetype === kind)!.meterno
@@ -111,7 +109,6 @@ async function codesToScan() {
   }
 }
 
-/** The newest one, unless the settings name another. */
 const installedVersion = async () =>
   setting('version') || Math.max(...(await loadSeedData()).versions.map(({ versioncode }) => Number(versioncode)))
 
@@ -122,7 +119,7 @@ async function authorise(request: string): Promise<AlipayAnswer> {
   return { resultStatus: '9000', targetId: new URLSearchParams(request).get('target_id') ?? '', authCode: ownId('Alipay user') }
 }
 
-/** The phone's own screens for bringing a meter online. They tell the app nothing. */
+/** Stands in for the phone's own WiFi set-up, which reports nothing to the app. */
 async function setUpMeter(title: string) {
   const password = element('input', { type: 'password', name: 'password', minLength: 8, required: true, autocomplete: 'off' })
   const { choice, values } = await showSheet(

@@ -1,4 +1,4 @@
-// Beside the phone: what it plays, and what the app has called.
+// The panel beside the phone, with its settings and the calls that the app has made.
 import { setClock } from './clock'
 import { modules } from './modules'
 import { roomSelect } from './roomSelect'
@@ -36,7 +36,7 @@ export function showPanel() {
       callLog,
     ),
   )
-  // Open where there is room for it beside the phone.
+  // Open if there is room beside the phone.
   const wide = matchMedia('(min-width: 1060px)')
   const fit = () => void (panel.open = wide.matches)
   wide.addEventListener('change', fit)
@@ -50,13 +50,13 @@ export function noteCall({ name, args }: ModuleCall) {
 
 const secretName = /pass|pwd|token|sign/i
 
-/** An argument of a call as the log shows it: short, and without passwords and tokens. */
+/** Shortens an argument for the log, and hides passwords and tokens. */
 function formatArg(arg: unknown) {
   const text = JSON.stringify(arg, (name, value: unknown) => (secretName.test(name) ? '…' : value)) ?? ''
   return text.length > 80 ? `${text.slice(0, 80)}…` : text
 }
 
-/** The app reads these when it starts. */
+/** For settings that the app reads only when it starts. */
 function selectWithRestart(name: 'platform' | 'locale', options: string[], value: string) {
   const control = select(name, options)
   control.value = value
@@ -70,7 +70,7 @@ function clockInput() {
   return control
 }
 
-/** Opens a screen by its name, with the parameters of its picture (`npm run shots`) or with others: "detail?pointid=7&type=1". */
+/** Opens a screen by name, with the parameters of its picture (`npm run shots`) or with other ones: "detail?pointid=7&type=1". */
 function screenInput() {
   const names = element('datalist', { id: 'screens' })
   const control = element('input', { autocomplete: 'off', spellcheck: false, placeholder: 'noticelist' })

@@ -1,9 +1,6 @@
 import { showSheet, element } from './sheet'
 
-/**
- * Lets the user pay or cancel what the payment link names, and tells the service. Or the user decides nothing, and the
- * service hears nothing. Settles when the user is back.
- */
+/** Lets the user pay or cancel, and reports it to the service; "Go back" reports nothing. Settles when the user is back. */
 export async function payByAlipay(link: string) {
   const order = new URLSearchParams(link.slice(link.indexOf('?')))
   const number = order.get('outtradeno')
@@ -18,7 +15,7 @@ export async function payByAlipay(link: string) {
   setAppVisible(true)
 }
 
-/** While Alipay is in front, the app is out of sight. */
+/** While Alipay is open, the phone hides the app. */
 function setAppVisible(visible: boolean) {
   Object.defineProperty(document, 'hidden', { configurable: true, value: !visible })
   document.dispatchEvent(new Event('visibilitychange'))

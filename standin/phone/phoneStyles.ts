@@ -1,4 +1,4 @@
-/** Dark, so that nobody takes it for the app. Sizes in px: the app's root font size means nothing here. */
+/** Dark, so that the phone looks different from the app. Sizes are in px, as the app sets the size of a rem. */
 export const phoneStyles = /* css */ `
   :host {
     all: initial;

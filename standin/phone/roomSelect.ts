@@ -1,4 +1,4 @@
-// Opens seeded rooms in each of their states: no screen of the app leads there.
+// Opens sample rooms in all their states, as no screen links to them.
 import { shots } from '../shots/rooms'
 import { select } from './sheet'
 
@@ -15,7 +15,7 @@ const roomOptions = ([21, 22] as const).flatMap(role =>
     })),
 )
 
-/** The room's landlord or tenant is logged in for it. */
+/** Also logs in as the room's landlord or tenant. */
 export function roomSelect() {
   const control = select('room', ['', ...roomOptions.map(({ label }) => label)])
   control.onchange = async () => {
@@ -30,7 +30,7 @@ export function roomSelect() {
     const phone = { jsCode: 9, iosCode: null, versionCode: null, devicetype: 0, cid: '' } as const
     await useStore().AC_Login({ accountid: room.account, password: 'demo1234', ...phone })
     await setItem('menutype', room.role)
-    // "Back" leads to the home screen of this account, not to pages of the one before.
+    // Without this, "back" would lead to the previous account's pages.
     await go('home')
     await go('roominfo', room.params)
   }

@@ -1,7 +1,7 @@
-// What the phone plays. It stands in the address (?platform=iOS&locale=en-US), so that a reload or a link keeps it.
+// The phone's settings. They are in the address (?platform=iOS&locale=en-US), so that reloads and links keep them.
 import type { HostEnvironment } from '@/host/types'
 
-/** What may be wrong with a module of the phone: it is missing, never does or answers anything, throws, or takes three seconds. */
+/** The module is missing, does nothing, throws, or takes three seconds. */
 export const faults = ['missing', 'silent', 'broken', 'slow'] as const
 export type Fault = (typeof faults)[number]
 
@@ -30,7 +30,7 @@ const modulesWithFault = (fault: Fault) => setting(fault).split(',').filter(Bool
 
 export const faultOf = (module: string) => faults.find(fault => modulesWithFault(fault).includes(module))
 
-/** Without a fault it works again. */
+/** Without a fault, the module works again. */
 export function setModuleFault(module: string, newFault?: Fault) {
   for (const fault of faults) {
     const others = modulesWithFault(fault).filter(name => name !== module)

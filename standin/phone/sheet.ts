@@ -1,4 +1,4 @@
-// What the phone itself shows: sheets over the app's column. They live in a shadow root, out of reach of the app's styles.
+// Sheets that the phone shows over the app. They are in a shadow root, where the app's styles don't reach them.
 import { phoneStyles } from './phoneStyles'
 
 const host = document.createElement('div')
@@ -21,10 +21,7 @@ export const field = (label: string, control: HTMLElement) => element('label', {
 export const select = (name: string, options: string[]) =>
   element('select', { name }, ...options.map(option => element('option', {}, option)))
 
-/**
- * Asks the user to choose. The first choice is what Enter takes, the last one what Escape takes. Fields in the content
- * are checked unless the last choice is taken, and their values come along.
- */
+/** Returns the user's choice and the fields' values. Enter takes the first choice, Escape the last one, even with invalid fields. */
 export async function showSheet<Choice extends string>(title: string, content: (Node | string)[], ...choices: Choice[]) {
   const buttons = choices.map((value, at) =>
     element('button', { value, formNoValidate: at > 0 && at === choices.length - 1 }, value),

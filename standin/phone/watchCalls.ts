@@ -3,13 +3,13 @@ import type { NativeModules } from '@/host/types'
 export interface ModuleCall {
   /** "module.method" */
   name: string
-  /** Without the functions that take the answer. */
+  /** Without callbacks. */
   args: unknown[]
 }
 
 type Method = (...args: unknown[]) => unknown
 
-/** The same modules, each call of them noted. Answers come later, as a phone's do. A missing method stays missing. */
+/** Reports each call of the modules to `onCall`. Answers come later, as on a phone. */
 export function watchCalls(modules: Partial<NativeModules>, onCall: (call: ModuleCall) => void): Partial<NativeModules> {
   const watch =
     (module: string, name: string, method: Method): Method =>

@@ -3,7 +3,6 @@ import { type Fault, faultOf } from './settings'
 
 type Method = (...args: never[]) => unknown
 
-/** What becomes of a call. A module that is missing has no calls. */
 const methodWithFault: Record<Exclude<Fault, 'missing'>, (method: Method) => Method> = {
   silent: () => () => {},
   broken: () => () => {
@@ -15,7 +14,6 @@ const methodWithFault: Record<Exclude<Fault, 'missing'>, (method: Method) => Met
       void setTimeout(() => method(...args), 3000),
 }
 
-/** The modules with the faults that the settings give them. */
 export function withFaults(modules: NativeModules): Partial<NativeModules> {
   const entries = Object.entries(modules).flatMap(([name, methods]) => {
     const fault = faultOf(name)

@@ -1,4 +1,3 @@
-// One's own account, and the accounts that receive money.
 import type { Shots } from './index'
 
 const payee = {

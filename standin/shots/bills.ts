@@ -1,4 +1,4 @@
-// Bills by month, energy per meter, the laboratory.
+// Bills, energy statistics and the laboratory.
 import type { Shots } from './index'
 
 export const shots: Shots = {
@@ -16,6 +16,6 @@ export const shots: Shots = {
   ],
   taskOrderList: [{ role: 22, tap: ['上一个'] }],
   energyStatistics: [{}, { name: 'by-energy', tap: ['(kWh)'] }],
-  // The summary comes after some seconds.
+  // The summary appears after some seconds: the tap waits for it.
   analysis: [{ tap: ['总用电量'] }, { name: 'month', role: 22, tap: ['日汇总', '总用电量'] }],
 }

@@ -1,4 +1,3 @@
-// What a landlord adds to his property.
 import type { Shots } from './index'
 
 export const shots: Shots = {

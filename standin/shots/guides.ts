@@ -1,4 +1,3 @@
-// The guides to the meters. Those of the keypad meters fold out.
 import type { Shots } from './index'
 
 export const shots: Shots = {

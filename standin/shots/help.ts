@@ -1,4 +1,3 @@
-// The help centre and what it leads to.
 import type { Shots } from './index'
 
 export const shots: Shots = {

@@ -1,6 +1,6 @@
 import type { Shots } from './index'
 
-// Rooms of the landlord's houses: lived in, with a renewal that waits for the tenant, and free.
+// Rooms of `landlord`. In `renewed`, the tenant has yet to accept a renewal.
 const [livedIn, renewed, free, unknown] = [1083, 1082, 1091, 1]
 
 const newLease = { roomId: free, roomType: 3, roomInfo: { roomDisc: 'A栋403' } }

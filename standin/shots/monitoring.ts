@@ -1,4 +1,4 @@
-// The older monitoring pages and the developers' own. No screen of the app leads to them.
+// The older monitoring pages and some for developers. No other screen links to them.
 import type { Shots } from './index'
 
 const top = { objid: 6, objtype: 98 }

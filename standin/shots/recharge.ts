@@ -1,4 +1,3 @@
-// Buying energy and water.
 import type { Shots } from './index'
 
 export const shots: Shots = {

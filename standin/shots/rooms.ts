@@ -1,4 +1,3 @@
-// A room's pages, for its landlord and its tenant.
 import type { Shots } from './index'
 
 const lived = { id: 1081, idtype: 3, name: 'A栋201' }

@@ -1,6 +1,6 @@
 import type { Shots } from './index'
 
-// Meters of a landlord with a large house: one member, three, thirty.
+// Shared meters with one, three and thirty members.
 const account = 'cardlord'
 const [one, three, thirty] = [63, 62, 61]
 

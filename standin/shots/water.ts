@@ -1,4 +1,3 @@
-// The pages of a water meter.
 import type { Shots } from './index'
 
 export const shots: Shots = {

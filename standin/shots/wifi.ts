@@ -1,4 +1,4 @@
-// How a meter gets its WiFi. The phone's own sheets are answered too ("Found").
+// Some taps are on the sheets of the stand-in phone ("Found").
 import type { Shots } from './index'
 
 export const shots: Shots = {
