@@ -52,7 +52,6 @@ import {
 } from './parts.ts'
 import { twoScreens, screen } from './phoneScreens.ts'
 
-/** The figures of this app's manual and of the answers in its help centre, by folder and file. */
 export const appManualFigures: Record<string, string> = {
   'help/image1.png': wiring(690, 300, ['A进', 'A出', 'B进', 'B出', 'C进', 'C出', 'N'], false),
 
@@ -84,7 +83,6 @@ export const appManualFigures: Record<string, string> = {
     button('设 置'),
   ]),
 
-  // These figures stand in two chapters each.
   'help/image21.png': twoScreens(
     [
       '第3章 首页',

@@ -1,5 +1,5 @@
-// The pictures that the app also carries with it: the same files serve both. A browser gets them bundled; the dev server runs
-// in plain Node, where nothing bundles them, and reads them from the disk.
+// Pictures that are part of the app. In a browser, they are bundled; the dev server runs in plain Node and reads them from the
+// disk.
 const bundledPictures =
   typeof window === 'undefined'
     ? undefined

@@ -1,4 +1,4 @@
-// The screens of this app as its manual shows them: less on each, but in the words of the real ones.
+// This app's screens for its manual. They show less than the real ones, but the same words.
 import { at, card, colour, lines, type Outline, text } from './draw.ts'
 import {
   button,
@@ -24,19 +24,18 @@ export const centred = { centred: true }
 export const bold = { bold: true }
 
 type Letters = Parameters<typeof markPart>[0]
-/** Parts with the letters of those that the manual tells of. */
+/** Adds the letters by which the manual refers to some parts. */
 export const markParts = (parts: readonly (readonly [Part, Letters?])[]) =>
   parts.map(([part, letters]) => (letters === undefined ? part : markPart(letters, part)))
 export const unmarkedParts = (parts: readonly (readonly [Part, Letters?])[]) => parts.map(([part]) => part)
 
-/** The rows of a form; `letters` by their labels. */
+/** `letters` has the same keys as `rows`. */
 export const form = (rows: Readonly<Record<string, string>>, letters: Readonly<Record<string, Letters>> = {}) =>
   markParts(Object.entries(rows).map(([label, value]) => [row(label, value), letters[label]]))
 
 export const confirmButtons = choice(['取消', '确定'], 1)
 export const month = (shown: string) => words(`‹  ${shown}  ›`, { ...centred, ...bold })
 
-/** The tabs at the bottom of the four pages that everything starts from. */
 export const tabBar = (activeTab: number) => ({ bottom: [['首 页', '充值缴费', '水表列表', '个人中心'], activeTab] }) as const
 
 export const logo: Part = {
@@ -44,7 +43,6 @@ export const logo: Part = {
   draw: width => card(width / 2 - 34, 8, 68, 68, 14, colour.accent) + at(width / 2 - 22, 20, 1.8, lines('drop', colour.white)),
 }
 
-/** The choice of a way to join a network: what the meter shows, and what is said of it. */
 export const wifiScreen = (chosenIndex: number, displayText: string, instruction: string) =>
   screen(
     300,
@@ -66,7 +64,7 @@ export const wifiScreen = (chosenIndex: number, displayText: string, instruction
     },
   )
 
-/** What stands above the list of meters, with the letters that tell of it. */
+/** Above the list of meters. */
 export const listTools: Part = {
   height: 38,
   draw: width =>
@@ -77,7 +75,6 @@ export const listTools: Part = {
     letterAt(width - 38, 16, 'A'),
 }
 
-/** A meter in the list. */
 export const meter = (
   name: string,
   number: string,
@@ -96,7 +93,6 @@ export const meter = (
     divider(width, 55.5),
 })
 
-/** The rows of the personal centre. */
 export const personalCentreRows = [
   ['我的钱包', 'Wi-Fi电表网络配置', '充值金额设置', '电价设置', '水价设置'],
   ['二维码下载', '智能客服', '帮助', '服务协议', '检查更新'],
@@ -116,7 +112,6 @@ const apportionMeter = {
 export const apportionMeterScreen = (letters: Readonly<Record<string, Letters>>) =>
   screen(500, 800, '添加电表', [...form(apportionMeter, letters), button('确 定')])
 
-/** Whether the meter is online, and what landlords can change. */
 export const status: Part = {
   height: 36,
   draw: width =>
@@ -127,7 +122,6 @@ export const status: Part = {
 }
 export const meterActions = (first: readonly [Outline, string]) =>
   iconGrid([first, ['search', '查 询'], ['switch', '断 电'], ['history', '历 史']])
-/** A meter's own page. */
 export const meterPage = [
   [status, { A: 0.1, B: 0.55, I: 1 }],
   [words('A栋201', { ...centred, ...bold })],
@@ -138,7 +132,6 @@ export const meterPage = [
   [meterActions(['coin', '充 值']), 'G'],
 ] as const
 
-/** What a meter has to pay of a shared cost. */
 export const fee = (title: string, name: string, order: string) =>
   frameParts([
     words(title, { ...bold, size: 12 }),
@@ -155,7 +148,7 @@ export const record = (date: string, name: string, ...rows: (readonly [string, s
   frameParts([words(date, smallGrey), words(name, { ...bold, size: 13 }), ...rows.map(([label, value]) => line(label, value))])
 export const billsScreen = (title: string, activeTab: number, ...records: Part[]) =>
   screen(300, 500, title, [tabs(['支付宝账单', '银行卡账单'], activeTab), month('2027-1账单'), ...records])
-/** A token takes two lines, so that it can be read. */
+/** In two lines, so that the token is large enough to read. */
 export const tokenLines = (token: string) => [[token.slice(0, 14)], [token.slice(15)]] as const
 export const task = (date: string, name: string, kind: string, state: string, token: string) =>
   record(date, name, [`类型：${kind}`, state], ...tokenLines(token))

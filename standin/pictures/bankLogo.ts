@@ -1,6 +1,6 @@
 import { colour, svg, text } from './draw.ts'
 
-/** The banks that people know by one sign; every other bank shows the first letters of its code. */
+/** Banks with a well-known sign. All others show the first letters of their code. */
 const signs: Record<string, string> = {
   ABC: '农',
   BOC: '中',
@@ -22,7 +22,7 @@ const signs: Record<string, string> = {
   SPDB: '浦',
 }
 
-/** The white edition names some banks in its own way. */
+/** Some white logos use other codes. */
 const whiteNames: Record<string, string> = { ABOC: 'ABC', BC: 'BOC', CBC: 'CCB', BOCOM: 'COMM', HZ: 'HZCB' }
 
 const colours = ['#c8504b', '#2f7fc1', '#2f8f7a', '#b9772b', '#5a6fb5', '#8a5a9e', '#3f8f4f', '#a8506e']

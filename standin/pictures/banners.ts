@@ -1,6 +1,6 @@
 import { at, card, colour, lines, svg, text } from './draw.ts'
 
-// The banner of the home screen: three pictures with a line of text, in a Chinese and an international edition.
+// The home screen's three banners, each for the Chinese and for the international edition.
 
 const bar = (x: number, y: number, width: number, fill = colour.tint, height = 10) => card(x, y, width, height, height / 2, fill)
 const disc = (x: number, y: number, radius: number, fill: string) => `<circle cx="${x}" cy="${y}" r="${radius}" fill="${fill}"/>`

@@ -1,6 +1,6 @@
 import { colour, svg } from './draw.ts'
 
-// The pictures of meters and rooms at the start of a row. All on a grid of 48, so that they read at that size too.
+// Meters and rooms in lists. They are drawn on a grid of 48, to be clear even at 48 px.
 
 const body = (x: number, y: number, width: number, height: number, radius = 6) =>
   `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${radius}" fill="${colour.white}" ` +
@@ -18,14 +18,14 @@ const bolt = (x: number, y: number) => solid(`M${x + 1} ${y}l-4.5 7h3.5l-1 6l4.5
 const waves = (x: number, y: number) => stroke(`M${x - 3} ${y - 2}a4 4 0 0 1 6 0M${x - 6} ${y - 5}a8.5 8.5 0 0 1 12 0`, 2)
 
 export const devices: Record<string, string> = {
-  // Electricity and water, one for every meter of the kind.
+  // For all electricity meters, and for all water meters
   '1.png': device(body(12, 8, 24, 32) + display(17, 13, 14) + bolt(24, 24)),
   '2.png': device(
     `<path d="M5 20h6v8h-6zM37 20h6v8h-6z" fill="${colour.accent}" stroke="${colour.accent}" stroke-linejoin="round"/>` +
       `<circle cx="24" cy="24" r="14" fill="${colour.white}" stroke="${colour.accent}" stroke-width="2.5"/>` +
       solid('M24 16.5c3 3.6 5 6.4 5 9a5 5 0 0 1 -10 0c0 -2.6 2 -5.4 5 -9z'),
   ),
-  // By the kind of a room's meter.
+  // For rooms, by the kind of their meter
   'roomOn.png': device(
     `<path d="M10 23l14 -13l14 13v13a4 4 0 0 1 -4 4h-20a4 4 0 0 1 -4 -4z" fill="${colour.white}" stroke="${colour.accent}" ` +
       'stroke-width="2.5" stroke-linejoin="round"/>' +

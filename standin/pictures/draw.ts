@@ -1,4 +1,4 @@
-/** One accent with its tints, and two greys: nothing else, but for the colours of the banks and of a failure. */
+/** One accent with its tints, and two greys. Other colours are only for states and for the logos of banks. */
 export const colour = {
   accent: '#2b90d9',
   deep: '#1c6aa5',
@@ -13,11 +13,11 @@ export const colour = {
   red: '#e6675f',
 }
 
-/** A picture of the given size, in the units of a page 750 wide; `grid` is the size it is drawn in, when that differs. */
+/** `width` and `height` are px of a page 750 wide; `grid` is the size of the drawing, if it differs. */
 export const svg = (width: number, height: number, content: string, grid = `${width} ${height}`) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${grid}">${content}</svg>`
 
-/** Outlines on a grid of 24. From Tabler Icons (MIT, © Paweł Kuna), like the icon font, so that both look alike. */
+/** On a grid of 24. From Tabler Icons (MIT, © Paweł Kuna), like the icon font, so that both look alike. */
 const outlines = {
   back: 'M15 6l-6 6l6 6',
   bell: 'M10 5a2 2 0 1 1 4 0a7 7 0 0 1 4 6v3a4 4 0 0 0 2 3h-16a4 4 0 0 0 2 -3v-3a7 7 0 0 1 4 -6M9 17v1a3 3 0 0 0 6 0v-1',
@@ -62,16 +62,13 @@ const outlines = {
 }
 export type Outline = keyof typeof outlines
 
-/** An outline in its grid of 24. */
 export const lines = (name: Outline, stroke: string, { fill = 'none', weight = 2 } = {}) =>
   `<path d="${outlines[name]}" fill="${fill}" stroke="${stroke}" stroke-width="${weight}" stroke-linecap="round" ` +
   'stroke-linejoin="round"/>'
 
-/** Content drawn around 0,0 of its own, moved to a place and scaled. */
 export const at = (x: number, y: number, scale: number, content: string) =>
   `<g transform="translate(${x} ${y}) scale(${scale})">${content}</g>`
 
-/** Text in the phone's own type. */
 export const text = (x: number, y: number, size: number, fill: string, words: string, more = '') =>
   `<text x="${x}" y="${y}" font-size="${size}" fill="${fill}" ${more} ` +
   `font-family="PingFang SC, Noto Sans CJK SC, Microsoft YaHei, Roboto, Helvetica, sans-serif">${words}</text>`

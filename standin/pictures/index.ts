@@ -10,16 +10,14 @@ import { appPicture } from './appPicture.ts'
 import { webManualFigures } from './webManualFigures.ts'
 import { wifiGuide } from './wifiGuide.ts'
 
-/** A line icon, 50 × 50 unless told otherwise. */
 const icon = (name: Outline, stroke = colour.white, fill?: string, size = 50) =>
   svg(size, size, lines(name, stroke, { fill }), '24 24')
 
-/** A disc with a line icon in it: pale for what can be looked up, in the accent for what can be done. */
+/** For things to look up. `actionDisc` is for things to do. */
 const disc = (name: Outline, ground = colour.tint, stroke = colour.accent) =>
   svg(96, 96, `<circle cx="24" cy="24" r="24" fill="${ground}"/>` + at(10.5, 10.5, 1.125, lines(name, stroke)), '48 48')
 const actionDisc = (name: Outline) => disc(name, colour.accent, colour.white)
 
-/** How something ended: a disc with a sign, and a few dots around it. */
 const outcome = (name: Outline, main: string, soft: string) =>
   svg(
     240,
@@ -38,14 +36,13 @@ const outcome = (name: Outline, main: string, soft: string) =>
 
 const successPicture = outcome('check', colour.accent, colour.pale)
 
-/** A tab of the bar at the bottom, at rest and chosen. */
 const tab = (name: string, outline: Outline) => ({
   [`${name}.png`]: icon(outline, colour.grey),
   [`${name}Actived.png`]: icon(outline, colour.accent, colour.tint),
 })
 
 const pictures: Record<string, string> = {
-  // The title bar's icons are white on its blue.
+  // White, for the title bar
   'human_logo.png': icon('userSwitch'),
   'back_off.png': icon('back'),
   'search_nav.png': icon('search'),
@@ -95,7 +92,7 @@ const pictures: Record<string, string> = {
   'qep-android-download.png': downloadQrCode,
   ...wifiGuide,
   ...monitoringPictures,
-  // The ground of a tile that carries a dark title in its upper left part.
+  // The background of a tile. Its upper left part is free for a dark title.
   'run.png': svg(
     750,
     200,
@@ -122,13 +119,12 @@ const pictures: Record<string, string> = {
   ),
 }
 
-/** What the guides and manuals show. */
 const figures: Record<string, string> = { ...meterGuides, ...appManualFigures, ...webManualFigures }
 
-/** Names of the files, but for banners, bank logos and what the app also carries with it. */
+/** Without banners, bank logos and pictures that are part of the app. */
 export const pictureNames = [...Object.keys(pictures), ...Object.keys(figures).map(name => `downloadcenter/${name}`)]
 
-/** The picture at a path under the root of the picture server. All are drawn as SVG, whatever their names end in. */
+/** All pictures are SVG, whatever their names end in. */
 export function picture(path: string): { type: string; body: string } | undefined {
   const name = path.replace(/^\//, '')
   const file = name.slice(name.lastIndexOf('/') + 1)

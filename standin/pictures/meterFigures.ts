@@ -1,7 +1,7 @@
-// The figures of the meters' guides: a few kinds, drawn from what they have to show. Each guide names its own in a table.
+// The kinds of figures in the meters' guides. `meterGuides.ts` makes the figures of each guide from them.
 import { card, colour, svg, text } from './draw.ts'
 
-/** The segments (a at the top, then clockwise, g in the middle) that make up each sign. */
+/** The segments of each character: a is at the top, b to f follow clockwise, g is in the middle. */
 const characterSegments: Record<string, string> = {
   ...{ 0: 'abcdef', 1: 'bc', 2: 'abdeg', 3: 'abcdg', 4: 'bcfg', 5: 'acdfg', 6: 'acdefg', 7: 'abc', 8: 'abcdefg', 9: 'abcdfg' },
   ...{
@@ -30,10 +30,10 @@ const segmentPaths: Record<string, string> = {
   g: 'M3 20h14',
 }
 
-/** How wide a reading is in its own units. A point has a place, or it would touch the digits beside it. */
+/** A point takes up some width, or it would touch the digits beside it. */
 const readingWidth = (reading: string) => [...reading].reduce((width, sign) => width + (sign === '.' ? 8 : 30), -10)
 
-/** What a display reads, in its seven segments, ending at a place; a sign is 20 × 40 units of `scale`. */
+/** Draws a reading that ends at `right`. At a `scale` of 1, a digit is 20 × 40. */
 function segments(right: number, top: number, scale: number, reading: string) {
   let left = 0
   let path = ''
@@ -53,13 +53,12 @@ function segments(right: number, top: number, scale: number, reading: string) {
   )
 }
 
-/** A reading in the middle of a place, as large as fits there. */
 export function centredReading(left: number, top: number, width: number, height: number, reading: string) {
   const scale = Math.min(height / 40, width / readingWidth(reading))
   return segments(left + (width + readingWidth(reading) * scale) / 2, top + (height - 40 * scale) / 2, scale, reading)
 }
 
-/** A meter's display, 300 × 150 unless told otherwise: what it reads, the unit beside it, and a word on what that is. */
+/** `word` says what the reading is. */
 export function display(reading: string, { unit = '', word = '', width = 300, height = 150 } = {}) {
   const right = width - 30 - unit.length * 19
   const scale = Math.min((height - 82) / 40, (right - 24) / readingWidth(reading))
@@ -75,7 +74,7 @@ export function display(reading: string, { unit = '', word = '', width = 300, he
   )
 }
 
-/** A meter over its terminals, from left to right: what is joined to each. Wires of the mains are red, neutral ones blue. */
+/** `terminals` says what is connected, from left to right. Neutral wires are blue, all others red. */
 export function wiring(width: number, height: number, terminals: readonly string[], numbered = true) {
   const step = width / (terminals.length + 1)
   const top = height * 0.44
@@ -106,11 +105,11 @@ export function wiring(width: number, height: number, terminals: readonly string
 const line = (path: string, stroke: string = colour.ink, width = 4) =>
   `<path d="${path}" fill="none" stroke="${stroke}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`
 
-/** What a display reads, among words. */
+/** A reading within a text. */
 export const digits = (width: number, height: number, reading: string) =>
   svg(width, height, card(0, 0, width, height, 8, colour.tint) + centredReading(10, 10, width - 20, height - 20, reading))
 
-/** The signs on displays and keys, in strokes on a ground of 70 × 50. */
+/** Signs on displays and keys, on a grid of 70 × 50. */
 const marks = {
   reverse: 'M56 25h-42m13 -13l-13 13l13 13',
   order: 'M49 17a16 16 0 1 0 2 14M50 7v11h-11',
@@ -125,7 +124,6 @@ export type Mark = keyof typeof marks
 
 export const sign = (mark: Mark) => svg(70, 50, card(0, 0, 70, 50, 8, colour.tint) + line(marks[mark]))
 
-/** A key of the keypad. */
 export const key = (mark: Mark) =>
   svg(
     160,
@@ -134,7 +132,7 @@ export const key = (mark: Mark) =>
       `<g transform="translate(38 30) scale(1.2)">${line(marks[mark])}</g>`,
   )
 
-/** All that a display can show: the digits between words for their meaning and signs. */
+/** Everything that a display can show: `words` above the digits, and the unit. */
 export function wholeDisplay(width: number, height: number, words: readonly string[], reading = '88888888') {
   const each = (width - 40) / words.length
   const size = Math.min(26, height / 9, (each - 12) / Math.max(...words.map(({ length }) => length)))
@@ -153,7 +151,6 @@ export function wholeDisplay(width: number, height: number, words: readonly stri
   )
 }
 
-/** A body with its measures: along its lower edge, along its side, and into the depth. */
 export function dimensions(width: number, height: number, [along, up, deep]: readonly [string, string, string]) {
   const [left, top, right, bottom] = [width * 0.2, height * 0.28, width * 0.66, height * 0.78]
   const [x, y] = [width * 0.14, height * 0.14]
@@ -175,7 +172,6 @@ export function dimensions(width: number, height: number, [along, up, deep]: rea
   )
 }
 
-/** A display with its measures along two edges. */
 export function displaySize(width: number, height: number, [along, up]: readonly [string, string]) {
   const [left, top, right, bottom] = [width * 0.16, height * 0.1, width * 0.94, height * 0.74]
   const arrows = `M${left} ${bottom + 24}H${right}m-10 -7l10 7l-10 7M${left + 10} ${bottom + 17}l-10 7l10 7`
@@ -192,7 +188,7 @@ export function displaySize(width: number, height: number, [along, up]: readonly
   )
 }
 
-/** The rail on its wall, screwed down; with a meter on it, or without. */
+/** The rail that meters are mounted on. */
 export function rail(width: number, height: number, meter: boolean) {
   const y = height * 0.42
   const [left, right] = [width * 0.24, width * 0.76]
@@ -217,7 +213,7 @@ export function rail(width: number, height: number, meter: boolean) {
   )
 }
 
-/** The front of a meter: its parts from top to bottom, each with the letter by which the guide tells of it. */
+/** `parts` go from top to bottom, each with the letter that the guide uses for it. */
 export function meterFront(
   width: number,
   height: number,

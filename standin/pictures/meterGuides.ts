@@ -12,11 +12,9 @@ import {
   wiring,
 } from './meterFigures.ts'
 
-/** Pictures of a folder that are numbered one after the other. */
 const numberFiles = (folder: string, first: number, ending: string, pictures: readonly string[]) =>
   Object.fromEntries(pictures.map((picture, index) => [`${folder}/image${first + index}.${ending}`, picture]))
 
-/** What a meter shows one after the other: the word for it, the reading, its unit. */
 const displays = (readings: readonly (readonly [word: string, reading: string, unit?: string])[]) =>
   readings.map(([word, reading, unit]) => display(reading, { word, unit }))
 
@@ -41,10 +39,10 @@ const terminals = ['火线进', '火线出', '零线N']
 const mounting = [rail(220, 400, false), rail(300, 400, true)]
 const outline = dimensions(600, 400, ['长', '高', '宽'])
 
-/** All that a meter can show; `first`: what it shows by itself. */
+/** `first` is what the meter shows by itself. */
 const parameters = (first: string) => wholeDisplay(600, 200, [...new Set([first, '总电量', '电压', '电流', '功率', '序列号'])])
 
-/** Of the meters with a SIM card. `first`: what they show by themselves. */
+/** For meters with a SIM card. They show this reading by themselves. */
 const cellularFigures = (folder: string, [word, reading, unit]: readonly [string, string, string]) => ({
   ...numberFiles(folder, 2, 'png', [display(reading, { word, unit, width: 450, height: 300 }), parameters(word)]),
   ...numberFiles(folder, 4, 'jpeg', displays([...readings, ['CCID', '89860012'], ['软件版本', '1.02']])),
@@ -56,7 +54,6 @@ const cellularFigures = (folder: string, [word, reading, unit]: readonly [string
 const signs = (...marks: Mark[]) => marks.map(sign)
 const keys = [key('clear'), key('enter')]
 
-/** The figures of the meters' guides, by folder and file. */
 export const meterGuides: Record<string, string> = {
   ...numberFiles('product', 5, 'jpeg', [onlineFront(350), onlineFront(280), onlineFront(250)]),
   'product/image1.jpeg': meterFront(450, 500, [

@@ -1,4 +1,3 @@
-// The pictures of the older monitoring pages.
 import { colour, lines, svg } from './draw.ts'
 
 const toggle = (track: string, knob: number) =>
@@ -8,7 +7,7 @@ const toggle = (track: string, knob: number) =>
     `<rect x="5" y="19" width="60" height="32" rx="16" fill="${track}"/><circle cx="${knob}" cy="35" r="12" fill="${colour.white}"/>`,
   )
 
-/** 40 × 40, above a number in green. */
+/** Shown above a green number. */
 const counter = (name: Parameters<typeof lines>[0], stroke: string) => svg(40, 40, lines(name, stroke), '24 24')
 
 export const monitoringPictures: Record<string, string> = {

@@ -1,9 +1,8 @@
-// What small pictures of a program's screens are made of: parts that stand one under the other.
+// The parts of small pictures of screens. They are stacked one below the other.
 import { downloadQrCode } from './qrCodes.ts'
 import { at, card, colour, lines, type Outline, text } from './draw.ts'
 import { centredReading } from './meterFigures.ts'
 
-/** A part of a screen, as high as it needs to be; it fills the width that it is given. */
 export interface Part {
   height: number
   draw: (width: number) => string
@@ -13,14 +12,13 @@ export const anchorMiddle = 'text-anchor="middle"'
 const anchorEnd = 'text-anchor="end"'
 export const divider = (width: number, y: number) => `<path d="M0 ${y}h${width}" stroke="${colour.tint}"/>`
 
-/** Of a text, in its own size: Latin letters are about half as wide as Chinese ones. */
+/** In units of the font size. Latin letters are about half as wide as Chinese ones. */
 export const textWidth = (label: string) => [...label].reduce((sum, sign) => sum + (sign < '\u2e80' ? 0.57 : 1), 0)
 
-/** A text that gets smaller where its room is too narrow. */
+/** Makes the text smaller if `room` is too narrow. */
 export const fittedText = (x: number, y: number, size: number, room: number, fill: string, label: string, more = '') =>
   text(x, y, Math.min(size, room / textWidth(label)), fill, label, more)
 
-/** A line of words. */
 export const words = (content: string, { fill = colour.ink, size = 14, centred = false, bold = false } = {}): Part => ({
   height: size * 1.7,
   draw: width =>
@@ -37,13 +35,12 @@ export const words = (content: string, { fill = colour.ink, size = 14, centred =
 
 export const gap = (height: number): Part => ({ height, draw: () => '' })
 
-/** A label, and at the end of its line what stands there. */
 const pairOf = (width: number, y: number, size: number, label: string, value: string, start = 0) => {
   const fittedSize = Math.min(size, (width - start - 5) / textWidth(label + value))
   return text(start, y, fittedSize, colour.ink, label) + text(width, y, fittedSize, colour.grey, value, anchorEnd)
 }
 
-/** A row of a form or a list. `dot`: the colour of the one before it. */
+/** `dot` is the colour of a dot before the label. */
 export const row = (label: string, value = '', dot = ''): Part => ({
   height: 36,
   draw: width =>
@@ -52,13 +49,12 @@ export const row = (label: string, value = '', dot = ''): Part => ({
     divider(width, 35.5),
 })
 
-/** A line of a card. */
+/** Smaller than a `row`, for cards. */
 export const line = (label: string, value = ''): Part => ({
   height: 20,
   draw: width => pairOf(width, 15, 11, label, value),
 })
 
-/** A field to type in: what it asks for, or what was typed. */
 export const field = (content: string, typed = false): Part => ({
   height: 44,
   draw: width => card(0, 3, width, 36, 6, colour.pale) + text(10, 26, 14, typed ? colour.ink : colour.grey, content),
@@ -70,7 +66,6 @@ export const button = (label: string): Part => ({
     card(0, 5, width, 38, 8, colour.accent) + text(width / 2, 29, 15, colour.white, label, `${anchorMiddle} font-weight="600"`),
 })
 
-/** Things to choose from, side by side; the chosen one is filled. */
 export const choice = (labels: readonly string[], chosen = 0): Part => ({
   height: 42,
   draw: width => {
@@ -89,7 +84,6 @@ export const choice = (labels: readonly string[], chosen = 0): Part => ({
   },
 })
 
-/** Tabs, the chosen one underlined. */
 export const tabs = (labels: readonly string[], chosen = 0): Part => ({
   height: 38,
   draw: width => {
@@ -120,7 +114,6 @@ export const checkbox = (label: string, on = true): Part => ({
     fittedText(24, 20, 13, width - 24, colour.ink, label),
 })
 
-/** Figures with what they count, side by side. */
 export const tiles = (all: readonly (readonly [figure: string, label: string])[]): Part => ({
   height: 56,
   draw: width => {
@@ -140,7 +133,6 @@ export const tiles = (all: readonly (readonly [figure: string, label: string])[]
   },
 })
 
-/** Signs with a word below each, four to a line. */
 export const iconGrid = (all: readonly (readonly [sign: Outline, label: string])[]): Part => ({
   height: Math.ceil(all.length / 4) * 62,
   draw: width =>
@@ -153,7 +145,6 @@ export const iconGrid = (all: readonly (readonly [sign: Outline, label: string])
       .join(''),
 })
 
-/** A curve over time. */
 export const lineChart = (): Part => ({
   height: 110,
   draw: width =>
@@ -163,7 +154,6 @@ export const lineChart = (): Part => ({
     `fill="none" stroke="${colour.accent}" stroke-width="3" stroke-linejoin="round"/>`,
 })
 
-/** A phone's keyboard, as it comes up while one types. */
 export const keyboard: Part = {
   height: 124,
   draw: width =>
@@ -179,10 +169,9 @@ export const keyboard: Part = {
       .join(''),
 }
 
-/** A code to scan. */
 export const qrCode = (): Part => ({ height: 150, draw: width => at(width / 2 - 70, 4, 140 / 330, downloadQrCode) })
 
-/** Something framed, with parts of its own: a card on the page, or what lies over it. */
+/** For cards on a page, and for dialogs over it. */
 export const frameParts = (parts: readonly Part[]): Part => {
   const height = heightOf(parts) + 20
   return {
@@ -197,7 +186,7 @@ export const letterAt = (x: number, y: number, letter: string) =>
   `<circle cx="${x}" cy="${y}" r="7.5" fill="${colour.red}"/>` +
   text(x, y + 4.5, 12, colour.white, letter, `${anchorMiddle} font-weight="700"`)
 
-/** The letters by which the manual tells of a part: beside its end, or above what stands at a share of its width. */
+/** Adds the letters by which the manual refers to a part: one at its end, or several above it, at these shares of its width. */
 export const markPart = (letters: string | Readonly<Record<string, number>>, part: Part): Part => ({
   height: part.height,
   draw: width =>
@@ -229,7 +218,6 @@ export function stack(parts: readonly Part[], width: number, between = 0) {
     .join('')
 }
 
-/** Several parts next to each other. */
 export const columns = (...parts: readonly Part[]): Part => ({
   height: Math.max(...parts.map(({ height }) => height)),
   draw: width => {

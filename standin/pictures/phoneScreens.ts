@@ -1,23 +1,20 @@
-// Small pictures of a phone's screens, for a manual: a title, and below it the parts that the manual tells of.
+// Small pictures of a phone's screens, for a manual.
 import { at, card, colour, lines, type Outline, svg, text } from './draw.ts'
 import { fittedText, frameParts, heightOf, letterAt, anchorMiddle, type Part, stack } from './parts.ts'
 
 interface Frame {
   /** At the end of the title bar. */
   sign?: Outline
-  /** Mark the title and the sign at its end. */
+  /** Mark the title and the sign. */
   letters?: readonly [title: string, sign: string]
-  /** Stands at the lower edge, whatever is above it. */
+  /** At the lower edge. */
   footer?: readonly Part[]
-  /** The tabs below everything, and which of them is shown. */
+  /** The tab bar. */
   bottom?: readonly [labels: readonly string[], shown: number]
-  /** Lies over the page. */
   dialog?: readonly Part[]
-  /** What the app says for a moment. */
   toast?: string
 }
 
-/** One of two screens, as high as it needs to be, under the name of its chapter. */
 const half = (chapter: string, parts: readonly Part[]): Part => {
   const height = heightOf(parts) + 40
   return {
@@ -31,10 +28,7 @@ const half = (chapter: string, parts: readonly Part[]): Part => {
   }
 }
 
-/**
- * Two screens of a figure that stands in two chapters. One of them shows it less than half as wide as the page: its letters have
- * to be large enough for that.
- */
+/** For a figure that two chapters show. In one of them, it is less than half as wide as the page: its letters must be large. */
 export const twoScreens = (...halves: readonly (readonly [chapter: string, parts: readonly Part[]])[]) =>
   svg(
     500,
@@ -46,10 +40,7 @@ export const twoScreens = (...halves: readonly (readonly [chapter: string, parts
     '212 339',
   )
 
-/**
- * A screen of the figure's size. The fewer parts there are, the larger they are drawn; what doesn't fit is cut off at the lower
- * edge, as on a phone.
- */
+/** The fewer parts there are, the larger they are drawn. What doesn't fit is cut off at the lower edge, as on a phone. */
 export function screen(width: number, height: number, title: string, parts: readonly Part[], frame: Frame = {}) {
   const { sign, letters = ['', ''], footer = [], bottom: [labels, shown] = [[], 0], dialog, toast } = frame
   const top = title ? 54 : 0
@@ -58,7 +49,7 @@ export function screen(width: number, height: number, title: string, parts: read
   const grid = Math.min(320, Math.max(width < 400 ? 180 : 240, (needed * width) / height))
   const tall = (grid * height) / width
   const inner = grid - 42
-  // In a figure with two screens each needs an id of its own.
+  // Two screens in one figure need different ids.
   const clip = `screen${Math.round(grid)}x${Math.round(tall)}`
   return svg(
     width,

@@ -1,6 +1,6 @@
 import { colour, svg } from './draw.ts'
 
-/** A QR code of 25 × 25 squares: a row of dark and light ones to each number, as bits. */
+/** Each number is a row of 25 squares, whose bits say which ones are dark. */
 function qrCode(rows: string) {
   const bits = rows
     .trim()

@@ -22,7 +22,7 @@ const prices = (ticked: readonly number[] = []) =>
 const priceToolbar = (marked: number) => toolbar([], ['添加', '修改', '删除'], marked)
 const priceForm = [words('电价', { bold: true }), field('* 电价名称'), field('* 单价'), button('确定')]
 
-/** Of each meter: room, number, account, what is left in it, what it used in a day, what was paid for it. */
+/** Room, meter number, user, remaining energy, consumption of a day, payment. */
 const meters = [
   ['A栋201', '38020000046', '张女士', '126.50', '8.42', '100.00'],
   ['A栋202', '38020000047', '李先生', '18.20', '5.10', '50.00'],
@@ -58,20 +58,20 @@ const qualityReadings = [
   ['13.1', '220.1', '3.48', '0.98'],
   ['13.3', '220.9', '3.25', '0.97'],
 ]
-/** Readings of several meters, or of one at several times. */
+/** Readings of several meters, or of one meter at several times. */
 const quality = (first: string, names: readonly string[]) =>
   records([first, '电量', '电压', '电流', '功率因数'], ...qualityReadings.map((figures, index) => [names[index]!, ...figures]))
 const energy = records(
   ['电表号', '开始', '结束', '电量(kWh)'],
   ...meters.map(([, number, , , used]) => [number, '05-01', '05-02', used]),
 )
-/** What one meter used in every quarter of an hour. */
+/** The consumption of one meter in each quarter of an hour. */
 const quarters = records(
   ['时间', '用电量（kWh）'],
   ...['0.12', '0.09', '0.15', '0.11', '0.08'].map((used, index) => [times[index]!, used]),
 )
 
-/** In the order of the manual. */
+/** In the order of the manual, which gives them their numbers. */
 const figures = [
   piece(
     700,
@@ -200,7 +200,6 @@ const figures = [
   ),
 ]
 
-/** The figures of the web system's manual, by folder and file. */
 export const webManualFigures: Record<string, string> = Object.fromEntries(
   figures.map((figure, index) => [`web/image${index + 1}.png`, figure]),
 )

@@ -1,12 +1,11 @@
-// Small pictures of pages of the web system, as a computer shows them: a bar at the top, a menu on the left, tables and charts.
-// They are read on a phone, where a figure is as wide as the page: so there is less on them than on a computer.
+// Small pictures of the web system's pages. They show less than a computer does, as users read them on a phone.
 import { at, card, colour, svg, text } from './draw.ts'
 import { fittedText, frameParts, heightOf, anchorMiddle, type Part, divider, stack, textWidth } from './parts.ts'
 
 const box = (x: number, y: number, ticked: boolean) =>
   `<rect x="${x}" y="${y}" width="10" height="10" rx="2" fill="${ticked ? colour.accent : colour.white}" stroke="${colour.accent}"/>`
 
-/** Rows under their heads, each column as wide as what stands in it needs. With `ticked`, each row can be chosen: these are. */
+/** The first row is the head. `ticked` gives all others a checkbox, and ticks these. */
 export const table = (rows: readonly (readonly string[])[], ticked?: readonly number[]): Part => ({
   height: rows.length * 21 + 4,
   draw: width => {
@@ -40,7 +39,7 @@ export const table = (rows: readonly (readonly string[])[], ticked?: readonly nu
   },
 })
 
-/** Things to type or choose (in frames), then buttons; the last of them is the one that the manual tells of. */
+/** The manual refers to the button `marked`, by default the last one. */
 export const toolbar = (fields: readonly string[], buttons: readonly string[], marked = buttons.length - 1): Part => ({
   height: 30,
   draw: () => {
@@ -72,7 +71,6 @@ export const toolbar = (fields: readonly string[], buttons: readonly string[], m
   },
 })
 
-/** Which pages there are, and how many rows each shows. */
 export const paging = (sizes: readonly number[]): Part => ({
   height: 28,
   draw: () => toolbar([`每页：${sizes.join(' / ')}条`], ['1', '2', '3'], 0).draw(0),
@@ -117,7 +115,6 @@ export const pieCharts = (titles: readonly string[]): Part => ({
       .join(''),
 })
 
-/** A line of figures with what they count. */
 export const counts = (all: readonly (readonly [figure: string, label: string])[]): Part => ({
   height: 44,
   draw: width => {
@@ -137,7 +134,6 @@ export const counts = (all: readonly (readonly [figure: string, label: string])[
   },
 })
 
-/** The bar at the top of every page. */
 export const topBar: Part = {
   height: 32,
   draw: width =>
@@ -151,7 +147,6 @@ export const topBar: Part = {
 const menu = ['首页', '电价维护', '售电账户', '历史数据', '售电统计']
 type MenuItem = '首页' | '电价维护' | '售电账户' | '历史数据' | '售电统计'
 
-/** The menu on the left, with the item that is open. */
 export const sideMenu = (activeItem?: MenuItem): Part => ({
   height: menu.length * 24,
   draw: width =>
@@ -164,7 +159,7 @@ export const sideMenu = (activeItem?: MenuItem): Part => ({
       .join(''),
 })
 
-/** A piece of a page, enlarged to fill its figure. */
+/** Part of a page, enlarged to fill the figure. */
 export function piece(width: number, height: number, parts: readonly Part[], grid = 400, margin = 10) {
   const tall = (grid * height) / width
   return svg(
@@ -178,10 +173,7 @@ export function piece(width: number, height: number, parts: readonly Part[], gri
   )
 }
 
-/**
- * A whole page with the menu's item that leads to it. `dialog`: a question or a form, in the lower right corner, so that the
- * button that opened it and what it is about stay in sight.
- */
+/** `dialog` is in the lower right corner, where it doesn't hide the button that opened it. */
 export function page(activeItem: MenuItem | undefined, parts: readonly Part[], height = 350, dialog?: readonly Part[]) {
   const [width, grid] = [700, 400]
   const tall = (grid * height) / width

@@ -1,7 +1,7 @@
 import { accountQrCode } from './qrCodes.ts'
 import { at, card, colour, lines, svg, text } from './draw.ts'
 
-// How a meter joins a wireless network: what it shows on the way, and what the phone does.
+// How a meter joins a WiFi network: what the meter and the phone show.
 
 const middle = 'text-anchor="middle"'
 const line = (path: string, stroke: string = colour.accent, width = 6) =>
@@ -16,7 +16,7 @@ const flash = (x: number, y: number) =>
     5,
   )
 
-/** 300 × 152: the display, below it the status light and the blue button. */
+/** 300 × 152 */
 export const wifiMeter = (shown: string, flashing = false) =>
   `<rect x="3" y="3" width="294" height="146" rx="20" fill="${colour.white}" stroke="${colour.accent}" stroke-width="5"/>` +
   card(24, 22, 170, 108, 10, colour.tint) +
@@ -71,7 +71,7 @@ export const wifiGuide: Record<string, string> = {
       text(296, 276, 26, colour.ink, '按住蓝色按钮', 'text-anchor="end"') +
       text(296, 312, 26, colour.ink, '松开后状态灯快闪', 'text-anchor="end"'),
   ),
-  // The two guides show these pictures in opposite order, so each picture shows the whole way from the account to the password.
+  // The two guides show these pictures in opposite order. So each picture shows all steps, from the account to the password.
   'image33.jpeg': svg(
     550,
     600,
