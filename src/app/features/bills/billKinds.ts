@@ -27,10 +27,7 @@ export interface BillKind {
   bills: Bill[]
   /** Shown if there is no reply, or a refusal without a reason. */
   failedText: string
-  /**
-   * For a page that opens after a payment: it reports a list without a reply itself, since a toast would hide the one about the
-   * payment.
-   */
+  /** Shows no toast for a missing reply: the page opens after a payment, and the toast about that must stay. */
   followsPayment?: boolean
   /** Keeps the number of rows when the user steps to another month. */
   keepRowCount?: boolean

@@ -52,10 +52,7 @@ export function useCardPayment(
   for (const screen of ['payment', 'iossearch', 'watersearch'] as const) preload(screen)
   useBlockBack(() => isPending.value)
 
-  /**
-   * Sends nothing and returns undefined if another payment is pending or has just been sent, or if the user is leaving the page
-   * and would miss the outcome.
-   */
+  /** Sends nothing if another payment is pending or was just sent, or if the user is leaving and would miss the outcome. */
   async function pay(send: () => Promise<ServiceReply | undefined>, onPaid: () => unknown): Promise<PaymentOutcome | undefined> {
     if (isNavigating.value) return undefined
     if (openNext) return void (await openNext())

@@ -38,10 +38,7 @@ const cardTypeLabels: Record<string, string> = { DC: '储蓄卡', CC: '信用卡
 /** By `recstatus`. */
 const stateLabels: Record<number, string> = { 1: '信息待验证', 2: '收款卡', 3: '绑卡失败' }
 
-/**
- * Texts for `lang`; undefined if it is neither a card nor a corporate account. `forPayment`: marks only the card that receives
- * money.
- */
+/** Texts for `lang`. Undefined for other kinds of records. `forPayment` marks only the card that receives money. */
 export function cardRowOf(card: BankCardRecord, forPayment = false) {
   const state = asNumber(card.recstatus) ?? 0
   const mark = forPayment && state !== 2 ? undefined : stateLabels[state]

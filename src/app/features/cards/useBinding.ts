@@ -13,10 +13,7 @@ interface Options {
   noReplyText?: string
 }
 
-/**
- * Binds a card or a corporate account. Without a reply, it may be bound: the user is told to check, and the form keeps what they
- * typed.
- */
+/** Binds a card or account. Without a reply, it may be bound: the user is told to check, and the form keeps what they typed. */
 export function useBinding({ formName, noReplyText = '应答超时,前往绑定状态!' }: Options = {}) {
   const isMounted = useIsMounted()
   const isPending = ref(false)

@@ -1,4 +1,4 @@
-// How a meter joins a wireless network, step by step. Always in Chinese.
+// How to connect a meter to WiFi, step by step. Always in Chinese.
 import type { Block } from '@/app/common/components/documentBlocks'
 
 const title: Block = { title: 'WiFi配置说明' }
@@ -8,7 +8,7 @@ const figure = (src: string, width: number, height: number, caption?: string): B
 })
 const accountQrCode = figure('image11.png', 350, 350)
 
-// The steps that both guides take in the maker's WeChat account. They show its two pictures in opposite order.
+// Both guides have these steps in the manufacturer's WeChat account, but show its two pictures in opposite order.
 const sameNetworkText = '确认手机已连接到电表要使用的WiFi网络。'
 const findEntryText = '进入公众号，点击菜单“QEP”，选择“WiFi配置”。'
 const startText = '点击“开始配置”，输入正确的WiFi密码并选择连接，电表即配置成功。'

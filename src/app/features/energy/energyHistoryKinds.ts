@@ -23,9 +23,7 @@ export interface EnergyHistoryKind<Row> {
   timeLabels: (row: Row, unit: PeriodUnit) => string[]
 }
 
-/**
- * From midnight to midnight. Some numbers are sent without a leading zero: "2018-06-5" for a day, "2018-6-01" for the end of May.
- */
+/** From midnight to midnight. Some numbers have no leading zero: "2018-06-5" for a day, "2018-6-01" for the end of May. */
 function halfOpenRange(unit: PeriodUnit, start: Date, next: Date): DateRange {
   const midnight = (date: Date, pattern: string) => `${formatDate(date, pattern)} 00:00:00`
   if (unit === 'day') return [start, next].map(date => midnight(date, `yyyy-MM-${date.getDate()}`)) as DateRange

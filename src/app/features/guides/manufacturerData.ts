@@ -88,9 +88,7 @@ export const neutralWireTexts = {
   onlyMeter: 'N端子只给电表供电。负载的零线接到零线排上，不要从N端子引出。',
 }
 
-/**
- * Safe currents in A for BX, BLX, BV and BLV conductors, laid open at 25 °C with cores of up to 65 °C, from electricians' tables.
- */
+/** Safe currents in A for BX, BLX, BV and BLV conductors, laid open at 25 °C with cores of up to 65 °C: electricians' tables. */
 export const conductors: readonly (readonly [strands: string, section: string, ...currents: string[]])[] = [
   ['1×1.13', '1', '21', '', '19', ''],
   ['1×1.37', '1.5', '27', '', '24', ''],
@@ -144,10 +142,7 @@ export const shortCodes: readonly string[] = [
   ...['服务信息', '错误信息', '数据列表', '数据曲线'],
 ]
 
-/**
- * No standard has the codes that change a setting, and a wrong one may change another setting: guides refer to the manufacturer's
- * list.
- */
+/** No standard has the codes that change a setting, and a wrong one may change another: guides refer to the manufacturer. */
 const codeListName = '制造商代码表'
 /** Where to get this list. Each guide says so at its first mention. */
 export const codeListSourceText = '在APP的“个人中心”点“智能客服”，可以要到这张表。'
@@ -163,9 +158,7 @@ export const codesMayDifferText = `代码与${codeListName}不同时，以${code
 /** For numbers whose meaning only the manufacturer knows. */
 export const seeCodeListText = `每个号码的含义见${codeListName}`
 
-/**
- * Why a token is refused: the reasons of IEC 62055-41. The manufacturer's codes for them, 29 to 59 with gaps, are still missing.
- */
+/** Why a token is refused: the reasons of IEC 62055-41. The manufacturer's codes, 29 to 59 with gaps, are still missing. */
 export const tokenErrors: readonly string[] = [
   '校验不通过，请检查输入',
   '不是这个制造商的token',
@@ -203,9 +196,7 @@ export const tokenSuccesses: readonly Pair[] = [
   ['4thKCT', '第4段新密钥已接受'],
 ]
 
-/**
- * Tampering and wrong wiring that a meter notices: events of DL/T 645. The manufacturer's numbers for them, 1 to 10, are missing.
- */
+/** Tampering and wrong wiring that a meter notices: events of DL/T 645. The manufacturer's numbers, 1 to 10, are missing. */
 const [cover, terminalCover] = ['打开表盖', '打开端子盖']
 const [voltageOrder, currentOrder, reversed] = ['电压相序错误', '电流相序错误', '功率反向']
 export const tamperStates: readonly string[] = [

@@ -6,8 +6,8 @@ import { nativeModule } from '@/host'
 let latestPage = 0
 
 /**
- * The push service's id of this phone, for looking up messages. The phone may know it only after the login, and is asked until
- * then, whatever page is open.
+ * The push service's id of this phone, for looking up messages. The phone may know it only after the login: it is asked again
+ * until then, whatever page is open.
  */
 export function usePushClientId(): Ref<string | null> {
   const cid = ref<string | null>('')

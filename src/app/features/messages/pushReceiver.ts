@@ -6,10 +6,7 @@ import { succeeded } from '@/app/store/call'
 
 export type PushReceiver = Pick<PushHistoryQuery, 'accountid' | 'cid'>
 
-/**
- * Whose messages to show. null: the push service has no id for this phone, so there are none. undefined: the account couldn't be
- * loaded.
- */
+/** Whose messages to show. null: this phone has no push id, so there are none. undefined: the account couldn't be loaded. */
 export async function loadPushReceiver(): Promise<PushReceiver | null | undefined> {
   const cid = await readItem('cid')
   if (!cid) return null

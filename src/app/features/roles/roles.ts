@@ -5,10 +5,7 @@ import { readItemOrNull } from '@/app/storageHelper'
 import { consentMissingCodes } from '@/app/store/meterCalls'
 import { asNumber } from '@/app/util/asNumber'
 
-/**
- * Null before a login. The role may change between two requests: read it before each. `noRoleText` is shown if the stored role is
- * empty.
- */
+/** Null before a login. Read it before each request: the role may change. `noRoleText` is shown if the stored role is empty. */
 export async function readRole(noRoleText?: string) {
   const stored = await readItemOrNull('menutype')
   if (stored === '' && noRoleText) toast(lang(noRoleText))
