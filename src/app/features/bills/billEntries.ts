@@ -18,8 +18,7 @@ export interface BillFact {
   value?: unknown
   unit?: string
   words?: string[]
-  /** Emphasised. */
-  main?: boolean
+  emphasised?: boolean
 }
 
 export interface EntryLine {
@@ -60,7 +59,7 @@ const channelLabels: ByCode<string> = { 1: '电脑网站', 6: 'APP', 7: '手机�
 const allChannelLabels: typeof channelLabels = { ...channelLabels, 0: '未知', 8: 'iOS', 9: 'Android' }
 
 const amountFact = (label: string, value: unknown, unit = '元'): BillFact => ({ label, value: value ?? '--', unit })
-const mainAmountFact = (label: string, value: unknown): BillFact => ({ ...amountFact(label, value), main: true })
+const mainAmountFact = (label: string, value: unknown): BillFact => ({ ...amountFact(label, value), emphasised: true })
 
 const lineOf = (label: string, ...words: (string | undefined)[]): EntryLine[] =>
   words[0] ? [{ facts: [{ label, words: words as string[] }] }] : []
@@ -149,7 +148,7 @@ export function alipayPaymentEntry(row: MoneyRecord, language: number | null): B
     time: row.createtime,
     state: findByCode(paymentStates, row.status),
     lines: [
-      ...(fee ? [{ facts: [{ words: [fee], main: true }] }] : []),
+      ...(fee ? [{ facts: [{ words: [fee], emphasised: true }] }] : []),
       ...lineOf('付款渠道', findByCode(channelLabels, row.vendingtype)),
       ...(toPaidFact ? [{ facts: [toPaidFact(row)] }] : []),
     ],

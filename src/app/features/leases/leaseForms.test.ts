@@ -6,7 +6,7 @@ import { deferralForm, emptyLease, renewalForm, rentOutForm, toRenewalRequest, t
 const originalTimeZone = process.env.TZ
 afterEach(() => void (process.env.TZ = originalTimeZone))
 
-const terms = { rentMoney: '1500', months: '12', prepaid: '3' }
+const terms = { rentMoney: '1500', leaseMonths: '12', prepaid: '3' }
 const newLease = { ...emptyLease(7), ...terms, phonenum: '13800138000', startTime: '2027-01-31' }
 const renewal = { ...emptyLease(7), ...terms, agreement: {}, startTime: '2027-01-31' }
 const deferral = { ...emptyLease(7), agreementId: 0, deferDays: '014' }
@@ -14,13 +14,13 @@ const deferral = { ...emptyLease(7), agreementId: 0, deferDays: '014' }
 test.each([
   [rentOutForm, newLease, undefined],
   [rentOutForm, { ...newLease, phonenum: '1380013800 ' }, '手机号码必须为11位数字！'],
-  [rentOutForm, { ...newLease, rentMoney: '', months: '', prepaid: '' }, '租金只能为正整数！'],
-  [rentOutForm, { ...newLease, months: '1.5', prepaid: '' }, '租期只能为正整数！'],
+  [rentOutForm, { ...newLease, rentMoney: '', leaseMonths: '', prepaid: '' }, '租金只能为正整数！'],
+  [rentOutForm, { ...newLease, leaseMonths: '1.5', prepaid: '' }, '租期只能为正整数！'],
   [rentOutForm, { ...newLease, prepaid: '-3' }, '预付只能为正整数！'],
   [rentOutForm, { ...newLease, rentMoney: '', isRentDisabled: true }, undefined],
   [renewalForm, renewal, undefined],
   [renewalForm, { ...renewal, agreement: undefined, rentMoney: '' }, '房租协议查询失败，无法续租！'],
-  [renewalForm, { ...renewal, months: '', prepaid: '' }, '预付只能为正整数！'],
+  [renewalForm, { ...renewal, leaseMonths: '', prepaid: '' }, '预付只能为正整数！'],
   [renewalForm, { ...renewal, startTime: '' }, '请输入起始时间'],
   [deferralForm, deferral, undefined],
   [deferralForm, { ...deferral, deferDays: '15', agreementId: null }, '延期天数不能超过14天！'],

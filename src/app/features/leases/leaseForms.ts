@@ -23,8 +23,7 @@ export interface Lease {
   isRentDisabled: boolean
   /** Per month. */
   rentMoney: string
-  /** The length of the lease. */
-  months: string
+  leaseMonths: string
   /** Months paid ahead. */
   prepaid: string
   /** The first day, "2027-01-31". */
@@ -39,7 +38,7 @@ export const emptyLease = (roomId: Id): Lease => ({
   phonenum: '',
   isRentDisabled: false,
   rentMoney: '',
-  months: '',
+  leaseMonths: '',
   prepaid: '',
   startTime: '',
   deferDays: '',
@@ -48,7 +47,7 @@ export const emptyLease = (roomId: Id): Lease => ({
 export type LeaseFormRow =
   | {
       type: 'number'
-      field: 'phonenum' | 'rentMoney' | 'months' | 'prepaid' | 'deferDays'
+      field: 'phonenum' | 'rentMoney' | 'leaseMonths' | 'prepaid' | 'deferDays'
       label?: string
       /** Names the unit: `unit` only shows once something is typed. */
       hint: string
@@ -78,7 +77,7 @@ export interface LeaseFormKind {
 
 const isWholeNumber = (text: string) => /^\d+$/.test(text)
 const checkRent: LeaseCheck = ({ rentMoney }) => !isWholeNumber(rentMoney) && '租金只能为正整数！'
-const checkTerm: LeaseCheck = ({ months }) => !isWholeNumber(months) && '租期只能为正整数！'
+const checkTerm: LeaseCheck = ({ leaseMonths }) => !isWholeNumber(leaseMonths) && '租期只能为正整数！'
 const checkPrepaid: LeaseCheck = ({ prepaid }) => !isWholeNumber(prepaid) && '预付只能为正整数！'
 const onlyWithRent =
   (check: LeaseCheck): LeaseCheck =>
@@ -103,7 +102,7 @@ export const rentOutForm: LeaseFormKind = {
 const termRows: LeaseFormRow[] = [
   { type: 'name', label: '协议' },
   { type: 'number', field: 'rentMoney', label: '租金', hint: '请输入租金（元）', unit: '元/月' },
-  { type: 'number', field: 'months', label: '租期', hint: '请输入租期(月)', unit: '个月' },
+  { type: 'number', field: 'leaseMonths', label: '租期', hint: '请输入租期(月)', unit: '个月' },
   { type: 'number', field: 'prepaid', label: '预付', hint: '请输入预付（月）', unit: '个月' },
   { type: 'day', label: '起租', hint: '请选择起租时间' },
 ]
@@ -125,14 +124,14 @@ export function toRentOutRequest({ roomId, roomType, ...lease }: Lease): RentOut
       rentMoney,
       prepaid,
     } satisfies Terms,
-    lease: lease.months,
+    lease: lease.leaseMonths,
   }
 }
 
 export const renewalForm: LeaseFormKind = {
   rows: () => [
     { type: 'number', field: 'rentMoney', label: '租金', hint: '请输入租金(元)', unit: '元/月' },
-    { type: 'number', field: 'months', label: '租期', hint: '请输入租期（月）', unit: '个月' },
+    { type: 'number', field: 'leaseMonths', label: '租期', hint: '请输入租期（月）', unit: '个月' },
     { type: 'number', field: 'prepaid', label: '预付', hint: '请输入预付(月)', unit: '个月' },
     { type: 'day', label: '时间', hint: '请输入起始时间' },
   ],
@@ -154,10 +153,10 @@ export const renewalForm: LeaseFormKind = {
   otherOutcomeText: '提示：提示码错误！',
 }
 
-export function toRenewalRequest({ agreement, roomId, startTime, rentMoney, prepaid, months }: Lease): RenewalRequest {
+export function toRenewalRequest({ agreement, roomId, startTime, rentMoney, prepaid, leaseMonths }: Lease): RenewalRequest {
   const { agreementDisc, dueTime } = agreement!
   const obj = { agreementDisc, startTime: renewalStart(startTime, dueTime), objectId: roomId, rentMoney, prepaid }
-  return { obj: obj satisfies Omit<Terms, 'objectType'>, type: 2, lease: months }
+  return { obj: obj satisfies Omit<Terms, 'objectType'>, type: 2, lease: leaseMonths }
 }
 
 /** The exact time at which the current agreement ends, unless the landlord chooses another day. */
