@@ -132,7 +132,7 @@ test('requests no Alipay receipts for tenants, and no Alipay payments for dealer
   expect(dealer.toasts).toEqual([])
 })
 
-test('lists orders of every kind, and reports a failure if the user has no role', async () => {
+test('lists orders with their payment methods, and reports a failure if the user has no role', async () => {
   const app = await openScreen('taskOrderList', {}, { role: 22 })
   await app.tap('上一个')
   await app.sees('付款失败')
