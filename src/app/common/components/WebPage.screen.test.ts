@@ -24,7 +24,7 @@ test('takes messages only from the shown page', async () => {
 })
 
 test.each([undefined, '', 'shop', 'javascript:parent.hacked=1', ' javascript:1', 'data:text/html,hello', 'file:///etc/hosts'])(
-  'shows a failure instead of opening the address %s',
+  'shows a failure instead of opening the address "%s"',
   async address => {
     const element = mount(() => h(WebPage, { address }))
     await expect.element(page.getByText('数据加载失败')).toBeVisible()

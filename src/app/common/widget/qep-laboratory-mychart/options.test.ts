@@ -15,6 +15,6 @@ test('draws the days of a month as a line, in the order of the reply', () => {
   expect(monthChart({ listitem, yunit: 'kWh' })).toMatchObject({ xAxis: [{ data: ['2', '1'] }], series: [{ data: [20, 10] }] })
 })
 
-test.each([{}, { yunit: 'draws nothing for %j' }, { listitem: null }])('%j draws nothing', data => {
+test.each([{}, { yunit: 'kWh' }, { listitem: null }])('draws nothing for %j', data => {
   for (const chart of [dayChart, monthChart]) expect(chart(data).series).toMatchObject([{ data: [] }])
 })
