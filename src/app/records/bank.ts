@@ -43,7 +43,6 @@ export interface BankCardRecord {
 /** The certified holder of an account. */
 export interface CertifyRecord {
   customernm?: string | null
-  /** ID number. */
   certifid?: string | null
   /** The bank's electronic account: 0 not opened, 1 opened. */
   createaccount?: Code
@@ -77,7 +76,6 @@ export interface PrivateBindRequest extends CardHolder, SmsConfirmation {
 export interface PublicBindRequest {
   realname: string
   cardnum: string
-  /** Interbank number. */
   bankcode: string
   legalrepre?: string
   legalrepreid?: string

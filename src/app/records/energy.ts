@@ -28,7 +28,6 @@ export interface HistoryQuery extends Period, Page {
 export interface MeterEnergyRow {
   metername?: string | null
   meternum?: string | null
-  /** kWh. */
   importenergy?: Amount
 }
 

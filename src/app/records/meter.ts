@@ -120,7 +120,7 @@ export interface MeterListQuery extends Page {
   tenantidlist?: Id[]
 }
 
-/** A meter to choose from a list. */
+/** A short row to choose from, like all `…EasyItem`s. */
 export interface MeterEasyItem {
   pointid: Id
   metershow: string

@@ -82,7 +82,6 @@ export interface WarnRecord {
   devSn?: string | null
   warnContent?: string | null
   warnTime?: string | null
-  /** As in `WarnQuery`. */
   warnType?: Code
   confirmPerson?: string | null
   confirmTime?: string | null

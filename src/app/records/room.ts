@@ -89,7 +89,6 @@ export interface RoomDeviceRequest extends NodeId {
   remark: string
   priceid: Id
   ispostpaid: boolean
-  /** 0 electricity, 1 water. */
   devicetype: 0 | 1
   /** The concentrator of a 485 meter. */
   rtuid?: Id | null
@@ -132,7 +131,6 @@ export interface RootAddressRecord extends NodeId {
 
 export interface RtuRecord {
   rtuid: Id
-  /** Name. */
   disc?: string | null
   commaddress?: string | null
   /** Where it stands. */
@@ -169,7 +167,6 @@ export interface AgreementTerms {
   objectType?: Id
   /** Per month. */
   rentMoney: Amount
-  /** Months paid in advance. */
   prepaid: Amount
 }
 
@@ -186,7 +183,6 @@ export interface RentOutRequest extends NodeId {
 export interface RenewalRequest {
   type: 2
   obj: AgreementTerms
-  /** Months. */
   lease: Amount
 }
 

@@ -19,7 +19,6 @@ export interface PriceListQuery extends Page {
   remarks: ''
 }
 
-/** A tariff to choose from a list. */
 export interface PriceEasyItem {
   priceid: Id
   priceshow: string
@@ -49,7 +48,6 @@ export interface FixModeRecord {
   remarks?: string | null
 }
 
-/** A mode to choose from a list. */
 export interface FixModeEasyItem {
   fixmid: Id
   infoshow: string

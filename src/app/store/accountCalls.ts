@@ -21,7 +21,6 @@ type AuthorisationReply = ServiceReply & { sdkstr?: string | null }
 export const loginExpiredCode = 0
 
 export const accountCalls = {
-  // The user
   AC_AccountInfo: call<{ mainid?: Id | null; systemid?: Code }, ValueReply<AccountRecord>>('AuthService/AccountInfo'),
   AC_ModifyAccount: change<AccountUpdate>('AuthService/ModifyAccount'),
   AC_ModifyPassword: command<PasswordUpdate>('AuthService/ModifyPassword'),
@@ -53,7 +52,6 @@ export const accountCalls = {
 
   AC_APPVersion: call<VersionQuery, ListReply<VersionRecord>>('AuthService/APPVersion'),
 
-  // Cancelling the account
   AccountServiceCancel: command<{ reqMsg: string }>('AccountService/cancel'),
   GetLastResult: call<NoFields, ValueReply<CancellationResultRecord>>('AccountService/getLastResult'),
 }

@@ -29,7 +29,6 @@ export const bankCalls = {
   /** The card of the last payment. */
   AC_PayParam: emptyIfNone(call<Partial<ByRole>, ValueReply<BankCardRecord>>('AuthService/HzPayParam')),
 
-  // Cards to pay with
   VN_PayCardList: emptyIfNone(call<NoFields, ListReply<BankCardRecord>>('BankService/payCardList')),
   VN_bank_payCardList: emptyIfNone(call<NoFields, ListReply<BankCardRecord>>('BankService/payCardList')),
   VN_AddPayCard: change<PayCardRequest>('BankService/payCardAdd', 'bank'),

@@ -7,7 +7,6 @@ type StatisticsQuery = ByRole & Period & { datatype: 1 | 2 }
 type Energy = { importenergy?: Amount }
 
 export const energyCalls = {
-  // The history of one meter
   AC_getPointEnergyList: call<HistoryQuery & ByRole, ListReply<EnergyPoint>>(
     pathByRole({ landlord: 'AnalyseDataService/getPointEnergyList', tenant: 'TenantService/PointEnergyList' }),
   ),
@@ -15,7 +14,6 @@ export const energyCalls = {
     pathByRole({ landlord: 'AnalyseDataService/WaterMeterDataList', tenant: 'TenantService/WaterMeterDataList' }),
   ),
 
-  // Sums
   /** Of one meter (in `listitem[0]`) or, without `pointid`, of all (in `value`). */
   AC_AccountPointEnergyStatistics: call<StatisticsQuery & { pointid?: Id }, ListReply<Energy> & { value?: Energy | null }>(
     pathByRole({

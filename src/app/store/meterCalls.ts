@@ -26,7 +26,6 @@ export const meterCalls = {
   ),
   AC_TenantEasyList: call<Page & { searchValue: null }, ListReply<TenantRecord>>('ManageService/TenantList'),
 
-  // Electricity meters
   AC_MeterList: call<MeterListQuery & ByRole, ListReply<MeterListItem>>(
     pathByRole({ landlord: 'ManageService/MeterList', tenant: 'TenantService/MeterList' }),
   ),
@@ -40,7 +39,6 @@ export const meterCalls = {
     withEmptyServiceHeader: true,
   }),
 
-  // Water meters
   AC_WaterMeterList: call<MeterListQuery & ByRole, ListReply<MeterListItem>>(
     pathByRole({ landlord: 'ManageService/WaterMeterList', tenant: 'TenantService/WaterMeterList' }),
   ),
@@ -51,7 +49,6 @@ export const meterCalls = {
   AC_updateWaterMeter: change<MeterUpdateRequest>('ManageService/updateWaterMeter'),
   AC_delWaterMeter: change<{ pointid: Id }>('ManageService/delWaterMeter'),
 
-  // Costs that several meters share
   AC_MeterEasyList: call<MeterListQuery, ListReply<MeterEasyItem>>('ManageService/MeterEasyList'),
   AC_updateApportion: change<ApportionUpdate>('ManageService/updateApportion'),
   AC_ApportionHistory: call<ApportionFeeQuery, ListReply<ApportionFeeRecord>>('ManageService/ApportionHistory'),

@@ -1,4 +1,4 @@
-// The services of the older device-monitoring product.
+// The older device-monitoring product.
 import type { Id } from '@/app/records/common'
 import type {
   Credentials,
@@ -18,7 +18,6 @@ const messageServices = 'service/xoqiotplatform'
 type MonitoringListReply<Row> = { listItem?: Row[] | null; total?: number | string | null }
 
 export const monitoringCalls = {
-  // Devices
   AC_DeviceTree: call<{ objid: Id; objtype: Id; treetype: 6 }, ListReply<DeviceTreeNode>>(
     'service/commserver/AuthService/getChildrenByObject',
   ),
@@ -28,7 +27,6 @@ export const monitoringCalls = {
   AC_SwitchCheck: call<Credentials, LoginReply>('service/commserver/AuthService/loginIn'),
   AC_SwitchPanel: call<SwitchCommand>(`${runningService}/devSwitch`),
 
-  // Alarms
   AC_WarnList: call<WarnQuery, MonitoringListReply<WarnRecord>>(`${runningService}/queryWarnInfo`),
   AC_TestList: call<WarnQuery, MonitoringListReply<WarnRecord>>(`${runningService}/queryWarnInfo`),
 

@@ -19,11 +19,10 @@ export interface ResetRequest {
 type ResetSms = ResetRequest & { phonenum: string; smscode: string }
 
 export const otherServerCalls = {
-  // Notices
   AC_NoticeList: call<void, NoticeRecord[]>(`${SECONDUTL}/col/txt/G/list`),
   AC_NoticeDetail: call<{ id: Id }, NoticeDetail>(`${SECONDUTL}/col/txt/G/`),
 
-  // A forgotten password, step by step
+  // Resetting a forgotten password, step by step
   AC_AvailableMethod: call<{ reqaccountid: string }, ServiceReply & { supportSms?: unknown; requestid?: string }>(
     `${API_SECOND_URL}/acountreset/AvailableMethod`,
     { withEmptyServiceHeader },

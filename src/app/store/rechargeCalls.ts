@@ -40,7 +40,6 @@ export const rechargeCalls = {
   AC_HzPayList: call<Period & Page, ListReply<BankMoneyRecord>>('AuthService/HzPayList'),
   AC_TaskOrderList: call<MonthQuery & ByRole, ListReply<OrderRecord>>('OrderService/TaskOrderList'),
 
-  // Number and sum of these bills
   AC_RecieveListCount: call<MonthCountQuery, ListReply<never>>('TaskDataService/RecieveListCount'),
   AC_PayListCount: call<MonthCountQuery, ListReply<never>>(
     pathByRole({ landlord: 'TaskDataService/PayListCount', tenant: 'TenantService/PayListCount' }),

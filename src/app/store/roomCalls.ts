@@ -121,7 +121,6 @@ export const roomCalls = {
   /** Marks the order as paid without a payment; for landlords only. */
   PayOrderFake: command<Payment>('OrderService/PayOrderFake'),
 
-  // Past payments
   AC_RoomWalletChangeRecordList: successIfRows(
     call<RoomPage, ListReply<WalletChangeRecord>>(
       pathByAccountType({

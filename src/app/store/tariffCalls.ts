@@ -28,7 +28,6 @@ export const tariffCalls = {
   AC_updatePrice: change<PriceRecord>('ManageService/updatePrice'),
   AC_delPrice: change<{ priceid: Id }>('ManageService/delPrice'),
 
-  // Water tariffs
   AC_WaterPriceList: call<PriceQuery, ListReply<WaterPriceRecord>>('ManageService/WaterPriceList'),
   AC_WaterPriceEasyList: call<PriceQuery | NoFields, ListReply<PriceEasyItem>>('ManageService/WaterPriceEasyList'),
   AC_addWaterPrice: change<NewPrice>('ManageService/addWaterPrice'),
@@ -37,7 +36,6 @@ export const tariffCalls = {
 
   PriceValueLimit: call<NoFields, ServiceReply & PriceLimits>('ManageService/priceValueLimit'),
 
-  // Fixed-consumption modes
   AC_FixModeList: call<Page, ListReply<FixModeRecord>>('ManageService/FixModeList'),
   AC_FixModeEasyList: call<Page, ListReply<FixModeEasyItem>>('ManageService/FixModeEasyList'),
   AC_addFixMode: change<NewFixMode>('ManageService/addFixMode'),
