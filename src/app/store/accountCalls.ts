@@ -17,7 +17,7 @@ import { call, change, command, type ListReply, emptyIfNone, type ServiceReply, 
 
 type AuthorisationReply = ServiceReply & { sdkstr?: string | null }
 
-/** `success` of `AC_AccountInfo` where the login is no longer valid. */
+/** `success` of `AC_AccountInfo`. */
 export const loginExpiredCode = 0
 
 export const accountCalls = {

@@ -14,7 +14,7 @@ export function trackChange<Reply>(promise: Promise<Reply>, changedBy: ChangedBy
   return promise.finally(() => pendingChanges[changedBy].delete(promise))
 }
 
-/** Loads after all pending changes, or after five seconds: then load again once `onLateReplies` has the missing replies. */
+/** Loads after all pending changes, or after 5 s: then `onLateReplies` gets the missing replies, for loading again after them. */
 export async function afterPendingChanges<Reply>(
   request: () => Promise<Reply>,
   onLateReplies?: (lateReplies: Promise<unknown>) => void,

@@ -16,7 +16,6 @@ type MonthCountQuery = ByRole & Period & { status?: 4 }
 export const RechargeCode = { LandlordLacksAlipay: 22, LastPaymentUnfinished: 23, DoneWithoutPayment: 1001 } as const
 
 export const rechargeCalls = {
-  // Orders
   AC_AppRecharge: command<RechargeRequest, ServiceReply & RechargeReply>(
     pathByRole({ landlord: 'TaskDataService/Recharge', tenant: 'TenantService/Recharge', other: 'TaskDataService/Recharge' }),
   ),

@@ -29,11 +29,11 @@ type RoomPage = ByAccount & Page & { roomid: Id }
 type NewOrder = ByAccount & { roomid: Id; amount: Amount; vendingtype: 8 }
 type Payment = Required<RoomOrder> & { vendingtype: 8 }
 
-/** `success` of a new lease, of a renewal and of a rent that may come later. */
+/** `success` of a new lease, a renewal or a deferral. */
 export const LeaseCode = {
   Done: 1,
   Failed: 51,
-  /** The lease is no multiple of the months paid ahead. */
+  /** The lease is no multiple of the months paid in advance. */
   TermsMismatch: 53,
   AlreadyRentedOut: 56,
   NoTenant: 100,
@@ -41,7 +41,7 @@ export const LeaseCode = {
   PastEndOfLease: 102,
 } as const
 
-/** `success` of a room's order that is refused because an earlier one still waits for its payment. */
+/** `success` of a new order while an earlier one still waits for its payment. */
 export const orderExistsCode = 22
 
 export const roomCalls = {

@@ -34,7 +34,7 @@ export const clearCardDetails = () => clearItemsKeptUntil('nextPayment')
 
 /** `success` of a refused login. */
 const LoginCode = { VersionTooOld: 51, WrongPassword: 99 } as const
-/** What `AC_Login` resolves with, instead of a token, if this version of the app is too old. */
+/** `AC_Login` resolves with this instead of a token. */
 export const versionTooOld = String(LoginCode.VersionTooOld)
 
 /** Fields that the reply lacks are stored as empty texts. */
@@ -56,7 +56,7 @@ export function loginRefusalText({ success, remainTime }: LoginReply) {
   return lang('登录失败, 用户名或密码错误!, 您还有') + triesLeft + lang('次机会!')
 }
 
-/** For the older service's login: a refusal may carry a token, too, which doesn't count, and a success may lack `success`. */
+/** For the older service: its refusals may carry a token, which doesn't count, and its successes may lack `success`. */
 export const tokenOf = ({ success, HTTP_ACCESS_TOKEN }: LoginReply) =>
   (asNumber(success) ?? 1) === 1 ? HTTP_ACCESS_TOKEN : undefined
 
@@ -99,8 +99,8 @@ export function createSession() {
     AC_GetToken: async () => token.value || (token.value = await getItem('token')),
 
     /**
-     * Resolves with the new token, with `versionTooOld`, or with undefined after any other failure.
-     * The user has been told why, unless the token is empty: that is up to the caller.
+     * Resolves with the new token, with `versionTooOld`, or with undefined after any other failure. The user has been told the
+     * reason, but callers have to report an empty token.
      */
     async AC_Login(request: LoginRequest): Promise<string | undefined> {
       await waitForLogOut()
@@ -114,7 +114,7 @@ export function createSession() {
         return undefined
       }
       const isLoggedIn = asNumber(reply.success) === 1
-      // A refusal may carry a token, too, which doesn't count.
+      // Ignores the token that a refusal may carry.
       const newToken = isLoggedIn ? (reply.HTTP_ACCESS_TOKEN ?? '') : undefined
       saveAccount(reply)
       const tokenSaved = setItem('token', newToken)

@@ -21,7 +21,6 @@ type NewFixMode = Omit<FixModeRecord, 'fixmid'>
 export const nameTakenCode = 51
 
 export const tariffCalls = {
-  // Electricity tariffs
   AC_PriceList: call<PriceQuery, ListReply<PriceRecord>>('ManageService/PriceList'),
   AC_PriceEasyList: call<PriceQuery, ListReply<PriceEasyItem>>('ManageService/PriceEasyList'),
   AC_addPrice: change<NewPrice>('ManageService/addPrice'),
