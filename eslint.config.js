@@ -1,5 +1,14 @@
 import vue from 'eslint-plugin-vue'
 import ts from 'typescript-eslint'
+import typescript from 'typescript'
+
+// ESLint hands TypeScript only the script of a Vue file. When the disk says the same, TypeScript doesn't build the whole program anew
+// for each of them.
+const { readFile } = typescript.sys
+typescript.sys.readFile = (path, encoding) => {
+  const text = readFile(path, encoding)
+  return text && path.endsWith('.vue') ? (/<script[^>]*>(.*?)<\/script>/s.exec(text)?.[1] ?? '') : text
+}
 
 /** Keeps `files` from importing the layers above them. From the top: pages, features, common, store and helpers, host. */
 const downhill = (files, above, ...more) => ({
@@ -41,6 +50,17 @@ export default ts.config(
       'vue/singleline-html-element-content-newline': 'off',
       'vue/multiline-html-element-content-newline': 'off',
       'vue/require-default-prop': 'off',
+    },
+  },
+  {
+    files: ['{src,standin,tests}/**/*.{ts,vue}'],
+    languageOptions: {
+      // `lib: []` saves the list of the browser's types, which the linter would otherwise make for each file.
+      parserOptions: { projectService: true, extraFileExtensions: ['.vue'], lib: [] },
+    },
+    rules: {
+      '@typescript-eslint/await-thenable': 'error',
+      '@typescript-eslint/no-floating-promises': 'error',
     },
   },
   {

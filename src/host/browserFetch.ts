@@ -5,7 +5,7 @@ import type { HostFetch } from './types'
 export const browserFetch: HostFetch = ({ method, url, headers = {}, body, timeout = 15000 }, answer) => {
   const request = new AbortController()
   const cancelTimeout = giveUpAfter(timeout, () => request.abort())
-  window
+  void window
     .fetch(url, { method, headers: Object.entries(headers).map(toLatinHeader), body, signal: request.signal })
     .then(async response => ({
       status: response.status,

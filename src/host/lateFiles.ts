@@ -18,7 +18,7 @@ const fileRequests = new Map<string, Promise<unknown>>()
 /** Settles when all have come or are lost. A lost one is asked for again the next time. */
 export async function fetchFiles(addresses: string[]) {
   for (const address of addresses) if (!fileRequests.has(address)) fileRequests.set(address, fetchFile(address))
-  const outcomes = await Promise.allSettled(addresses.map(address => fileRequests.get(address)))
+  const outcomes = await Promise.allSettled(addresses.map(address => fileRequests.get(address)!))
   for (const outcome of outcomes) if (outcome.status === 'rejected') throw outcome.reason
 }
 

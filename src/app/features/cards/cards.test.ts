@@ -56,8 +56,8 @@ test.each([
   [{ success: 0, errmsg: 'Error' }, ['解绑失败:']],
   [{ success: 0, errordetail: '' }, ['解绑失败:']],
   [undefined, ['解绑异常!']],
-])('the reply %j shows the toasts %j', (reply, expectedToasts) => {
-  switchLang('zh')
+])('the reply %j shows the toasts %j', async (reply, expectedToasts) => {
+  await switchLang('zh')
   toasts.length = 0
   toastBankRefusal(reply, { prefix: '解绑失败:', noReply: '解绑异常!' })
   expect(toasts.map(({ text }) => text)).toEqual(expectedToasts)

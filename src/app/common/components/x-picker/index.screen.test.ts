@@ -5,7 +5,7 @@ import { readLanguage } from '@/app/i18n/global'
 import '@/app/styles/theme.css'
 import XPicker from './index.vue'
 
-readLanguage()
+await readLanguage()
 
 let app: App
 afterEach(() => app.unmount())
