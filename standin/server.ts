@@ -4,7 +4,7 @@ import { fileURLToPath } from 'node:url'
 import { runnerImport, type Connect, type Plugin } from 'vite'
 
 /** Default addresses of the servers that the stand-ins replace (src/app/environment.ts, otherServers.ts). */
-const roots = /^\/(home|abroad|notices|reset|articles|privacy|cards|razovazi|shop|pay|operator)(\/|$|\?)/
+const standInPaths = /^\/(home|abroad|notices|reset|articles|privacy|cards|razovazi|shop|pay|operator)(\/|$|\?)/
 
 /** Loads a module through Vite: Node itself would need file endings in all its imports. */
 const load = async <Module>(path: string) => (await runnerImport<Module>(fileURLToPath(new URL(path, import.meta.url)))).module
@@ -54,7 +54,7 @@ export function standIns(): Plugin {
       console.error(error)
       response.writeHead(500).end()
     }
-    if (roots.test(url)) answerCall(request, response).catch(fail)
+    if (standInPaths.test(url)) answerCall(request, response).catch(fail)
     else if (!url.startsWith('/imgserver/')) next()
     else answerPicture(url, response).catch(fail)
   }

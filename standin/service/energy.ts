@@ -9,9 +9,9 @@ import { roundToCents, now, parseTime, formatTime, type Meter } from './world'
 /** Percent of a day's consumption. */
 const hourlyShares = [1, 1, 1, 1, 1, 2, 4, 5, 4, 3, 3, 4, 5, 4, 3, 3, 4, 6, 8, 10, 10, 8, 6, 3]
 
-const consumptionInHour = ({ daily, pointid }: Meter, hour: Date) => {
+const consumptionInHour = ({ dailyConsumption, pointid }: Meter, hour: Date) => {
   const day = pointid * 31 + hour.getMonth() * 37 + hour.getDate() * 17
-  return roundToCents((daily * hourlyShares[hour.getHours()]! * (70 + (day % 61))) / 10_000)
+  return roundToCents((dailyConsumption * hourlyShares[hour.getHours()]! * (70 + (day % 61))) / 10_000)
 }
 
 /** Future hours don't count. */

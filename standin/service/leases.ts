@@ -46,15 +46,15 @@ function statusOf(agreement: Agreement) {
 }
 
 /** The next payment, and what is owed today. Rent is paid in advance, for `prepaid` months at a time. */
-export function nextPaymentOf({ startTime, dueTime, rentMoney, prepaid, paid, deferred }: Agreement) {
+export function nextPaymentOf({ startTime, dueTime, rentMoney, prepaid, paidRent, deferred }: Agreement) {
   const each = rentMoney * prepaid
-  const next = Math.floor(paid / each)
+  const next = Math.floor(paidRent / each)
   const firstDay = (payment: number) => addMonths(startTime, payment * prepaid)
   const payDay = (payment: number) => addDays(firstDay(payment), deferred?.payment === payment ? deferred.days : 0)
   if (firstDay(next) >= dueTime) return { timeOfPayment: null, totalAmountMoney: 0, paidAmountMoney: 0, unPaidAmountMoney: 0 }
   let owed = 0
   for (let payment = next; firstDay(payment) < dueTime && payDay(payment) <= formatTime(); payment++) owed += each
-  const paidAmountMoney = paid - next * each
+  const paidAmountMoney = paidRent - next * each
   return {
     timeOfPayment: payDay(next),
     totalAmountMoney: each,
@@ -64,7 +64,7 @@ export function nextPaymentOf({ startTime, dueTime, rentMoney, prepaid, paid, de
 }
 
 const toAgreementRecord = (agreement: Agreement) => ({
-  ...omit(agreement, 'state', 'isRenewal', 'paid', 'deferred'),
+  ...omit(agreement, 'state', 'isRenewal', 'paidRent', 'deferred'),
   status: statusOf(agreement),
   // Here, not the rent of one month, but of all months that are paid at once.
   rentMoney: agreement.rentMoney * agreement.prepaid,
@@ -93,7 +93,7 @@ export function propose(world: World, room: Room, terms: Terms, months: unknown,
     dueTime: addMonths(startTime, lease),
     state: 'proposed',
     isRenewal,
-    paid: 0,
+    paidRent: 0,
   }
   world.agreements.push(agreement)
   return agreement
@@ -134,7 +134,7 @@ export const defer = asLandlord((room, { delayDays }, _, world) => {
   const { timeOfPayment = null } = agreement ? nextPaymentOf(agreement) : {}
   if (!agreement || !timeOfPayment || !(delayDays >= 0 && delayDays <= 14)) return { success: 51 }
   if (addDays(timeOfPayment, delayDays) > agreement.dueTime) return { success: 102 }
-  const payment = Math.floor(agreement.paid / (agreement.rentMoney * agreement.prepaid))
+  const payment = Math.floor(agreement.paidRent / (agreement.rentMoney * agreement.prepaid))
   const before = agreement.deferred?.payment === payment ? agreement.deferred.days : 0
   agreement.deferred = { payment, days: before + delayDays }
   return success()

@@ -80,7 +80,7 @@ export function newMeter(world: World, landlord: string, devicetype: 0 | 1, mete
     enablevalue: 0,
     enabletime: formatTime(),
     totalvalue: 0,
-    daily: 0,
+    dailyConsumption: 0,
     mstatus: metertype > 0 ? 1 : -1,
     ctrlstatus: 1,
     landrelay: 1,
@@ -92,7 +92,7 @@ const hasTariff = (world: World, landlord: string, devicetype: 0 | 1, priceid: u
   world.tariffs.some(row => row.landlord === landlord && row.devicetype === devicetype && isSameId(row.priceid, priceid))
 
 /** The fields that are stored as the form sends them. */
-const fields = {
+const copiedFields = {
   metername: true,
   installaddress: true,
   addresscode: true,
@@ -108,7 +108,7 @@ const fields = {
 
 /** Fields that the form doesn't send stay as they are. */
 function changedFields(form: Record<string, any>): Partial<Meter> {
-  const sent = Object.keys(fields).flatMap(name => (form[name] === undefined ? [] : [[name, form[name]]]))
+  const sent = Object.keys(copiedFields).flatMap(name => (form[name] === undefined ? [] : [[name, form[name]]]))
   return { ...Object.fromEntries(sent), ...(form.username !== undefined && { useraccountid: form.username || null }) }
 }
 

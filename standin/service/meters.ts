@@ -67,7 +67,7 @@ export const meterDetail = (scope: MeterScope): Method =>
     const mode = world.fixModes.find(({ fixmid }) => isSameId(fixmid, meter.fixmid))
     return success({
       value: {
-        ...omit(meter, 'landlord', 'daily', 'chargedUntil', 'rooms'),
+        ...omit(meter, 'landlord', 'dailyConsumption', 'chargedUntil', 'rooms'),
         ...newestTaskState(world, meter),
         ...(mode && { fixmname: mode.fixmname, fixmvalue: mode.fixmvalue, monthly: mode.monthly, enabledays: mode.enabledays }),
         price: tariffOf(world, meter)?.pricevalue ?? null,

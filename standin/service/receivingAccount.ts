@@ -45,12 +45,12 @@ const bindPublic: Method = ({ realname, cardnum, bankcode }, me, world) => {
 }
 
 /** In place of an amount, this requests another transfer. */
-const anotherTransfer = 10000
+const newTransferAmount = 10000
 
 const verify: Method = ({ transfee }, me, world) => {
   const account = currentCard(me)
   if (account?.recstatus !== awaitingAmount) return bankRefusal('没有待验证的对公账号')
-  if (Number(transfee) === anotherTransfer) {
+  if (Number(transfee) === newTransferAmount) {
     sendTestTransfer(world, me)
     return bankRefusal('已重新汇款')
   }

@@ -85,7 +85,7 @@ export function settleRoomOrder(world: World, order: RoomPayment, at?: Date) {
   order.status = isVirtual ? withoutPayment : paid
   order.paymoney = order.totalmoney
   const agreement = world.agreements.find(({ agreementId }) => agreementId === order.agreementId)
-  if (agreement) agreement.paid += order.totalmoney
+  if (agreement) agreement.paidRent += order.totalmoney
   const room = world.rooms.find(({ id }) => id === order.roomid)!
   if (!agreement) changeWallet(world, room, topUp, order.totalmoney, isVirtual ? '虚拟充值' : '银行卡充值', at)
 }

@@ -9,7 +9,7 @@ export const shopItemMeter: Meter = {
   metername: '智能门锁',
   enablevalue: null,
   totalvalue: 0,
-  daily: 0,
+  dailyConsumption: 0,
 }
 
 /** Asks the app to pay for an order, by card or by Alipay. */

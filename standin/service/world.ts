@@ -72,7 +72,7 @@ export interface Meter extends MeterRecord {
   totalvalue: number
   ctrlmodel?: 0 | 1
   /** What it measures on an ordinary day, in kWh or m³. */
-  daily: number
+  dailyConsumption: number
   /** Until when its cost has been charged to the meters that share it. */
   chargedUntil?: string
   /** The rooms that share its cost, each with its weight. */
@@ -148,7 +148,7 @@ export interface Agreement extends AgreementRecord {
   rentMoney: number
   prepaid: number
   /** The rent paid so far. */
-  paid: number
+  paidRent: number
   /** The payment that may come later, counted from 0, and by how many days. */
   deferred?: { payment: number; days: number }
 }

@@ -24,14 +24,14 @@ const electricity: MeterSample[] = [
   { id: 1048, room: 1082, name: 'A栋202', meterno: '40020000203', tenant: '王俊杰', more: { enablevalue: 152.08, canfake: 1 } },
   { id: 1049, room: 1083, name: 'A栋203', meterno: '42020000204', tenant: '赵敏', more: { enablevalue: 64.31 } },
   { id: 1050, room: 1084, name: 'A栋204', meterno: '37020000205', tenant: '孙浩然', more: { enablevalue: 210 } },
-  { id: 1051, room: 1085, name: 'A栋301', meterno: '45020000301', tenant: '周婷', more: { enablevalue: 845.6, cantokenrelay: 1, daily: 32 } },
+  { id: 1051, room: 1085, name: 'A栋301', meterno: '45020000301', tenant: '周婷', more: { enablevalue: 845.6, cantokenrelay: 1, dailyConsumption: 32 } },
   { id: 1052, room: 1086, name: 'A栋302', meterno: '44020000302', tenant: '吴国强', more: { enablevalue: 41.77, remark: '868120241234567' } },
-  { id: 1053, room: 1087, name: 'A栋303', meterno: '39020000303', tenant: '郑晓燕', more: { enablevalue: null, daily: 0 } },
+  { id: 1053, room: 1087, name: 'A栋303', meterno: '39020000303', tenant: '郑晓燕', more: { enablevalue: null, dailyConsumption: 0 } },
   { id: 1054, room: 1088, name: 'A栋304', meterno: '38020000304', tenant: '冯磊', more: { enablevalue: 12.6, mstatus: 0 } },
   { id: 1055, room: 1089, name: 'A栋401', meterno: '38020000401', tenant: '褚一鸣', more: { enablevalue: 97.9, ctrlmodel: 1 } },
   { id: 1056, room: 1090, name: 'A栋402', meterno: '40020000402', tenant: '卫兰', more: { enablevalue: 0, ctrlstatus: 0 } },
   { id: 1057, room: 1091, name: 'A栋403', meterno: '40020000403' },
-  { id: 1058, room: 1092, name: 'A栋一楼便利店（含冷柜、招牌灯）', meterno: '45020000101', tenant: '蒋文博', tariff: '商铺电价', more: { enablevalue: 1320.45, daily: 58 } },
+  { id: 1058, room: 1092, name: 'A栋一楼便利店（含冷柜、招牌灯）', meterno: '45020000101', tenant: '蒋文博', tariff: '商铺电价', more: { enablevalue: 1320.45, dailyConsumption: 58 } },
   { id: 1059, room: 1093, name: 'B栋101', meterno: '37020000102', tenant: '沈佳怡', more: { enablevalue: 55.2 } },
   { id: 1060, room: 1094, name: 'B栋102', meterno: '38020000103', tenant: '韩冰', more: { enablevalue: 73.18, cantokenrelay: 1, landrelay: 0, ctrlstatus: 0 } },
   { id: 1061, room: 1095, name: 'B栋103', meterno: '38020000104', tenant: '杨帆', more: { enablevalue: 31.04, mstatus: -1 } },
@@ -41,8 +41,8 @@ const electricity: MeterSample[] = [
   { id: 1065, room: 1099, name: 'B栋204短租房', meterno: '38020000209', tenant: '尤建军', tariff: '短租电价', more: { enablevalue: 20.3 } },
   { id: 1066, room: 1100, name: 'B栋301', meterno: '40020000305' },
   { id: 1067, room: 1101, name: 'B栋302', meterno: '37020000306', tenant: '许诺', more: { enablevalue: 144 } },
-  { id: 1068, name: 'A栋公共照明', meterno: '46100000001', tariff: '公共用电', more: { type: 9, daily: 14 } },
-  { id: 1069, name: 'B栋楼道灯', meterno: '43190000002', tariff: '公共用电', more: { type: 9, daily: 6 } },
+  { id: 1068, name: 'A栋公共照明', meterno: '46100000001', tariff: '公共用电', more: { type: 9, dailyConsumption: 14 } },
+  { id: 1069, name: 'B栋楼道灯', meterno: '43190000002', tariff: '公共用电', more: { type: 9, dailyConsumption: 6 } },
 ]
 
 // prettier-ignore
@@ -55,7 +55,7 @@ const water: MeterSample[] = [
   // The first is abroad, the second in an empty room, and several rooms share the third.
   { id: 1075, name: 'B栋203水表', meterno: '50020000208', tenant: 'Emily Wong', more: { enablevalue: 3, installaddress: '弥敦道100号B栋203', addresscode: null, timezone: null } },
   { id: 1076, name: 'B栋301水表', meterno: '50020000305', more: { enablevalue: 0 } },
-  { id: 1077, name: 'A栋公共水表', meterno: '50020000001', tariff: '商铺水价', more: { type: 9, daily: 1.2 } },
+  { id: 1077, name: 'A栋公共水表', meterno: '50020000001', tariff: '商铺水价', more: { type: 9, dailyConsumption: 1.2 } },
 ]
 
 const cardlordMeters: MeterSample[] = [
@@ -112,7 +112,7 @@ export function addSampleMeter(
     enabletime: formatTime(ago(online ? hours / 3 : 3 * days)),
     totalvalue: roundToCents(500 + (pointid % 97) * 31.7),
     warnkwh: devicetype ? 3 : 20,
-    daily: devicetype ? 0.3 : metertype && tenant ? 6 + (pointid % 5) : 0,
+    dailyConsumption: devicetype ? 0.3 : metertype && tenant ? 6 + (pointid % 5) : 0,
     cantokenrelay: 0,
     useraccountid: account ? tenantName(account) : null,
     installaddress: house.address + house.name + name,

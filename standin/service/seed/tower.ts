@@ -21,9 +21,9 @@ const rooms: MeterSample[] = tenants.map((tenant, index) => {
 })
 
 const shared: MeterSample[] = [
-  { id: 61, name: '8栋电梯', meterno: '43190000003', more: { type: 9, daily: 45 } },
-  { id: 62, name: '8栋六楼热水器', meterno: '43190000004', more: { type: 9, daily: 12 } },
-  { id: 63, name: '8栋601门前灯', meterno: '43190000005', more: { type: 9, daily: 1 } },
+  { id: 61, name: '8栋电梯', meterno: '43190000003', more: { type: 9, dailyConsumption: 45 } },
+  { id: 62, name: '8栋六楼热水器', meterno: '43190000004', more: { type: 9, dailyConsumption: 12 } },
+  { id: 63, name: '8栋601门前灯', meterno: '43190000005', more: { type: 9, dailyConsumption: 1 } },
 ]
 
 export function addTower(world: World) {
