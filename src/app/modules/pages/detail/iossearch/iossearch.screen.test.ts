@@ -6,13 +6,13 @@ import { addTask } from '../../../../../../standin/service/tasks'
 import type { World } from '../../../../../../standin/service/world'
 
 const findMeter = (world: World, name: string) => world.meters.find(({ metername }) => metername === name)!
-/** Adds a command to limit the power, which the meter carries out in a minute. */
+/** Adds a command to limit the power. The meter carries it out after a minute. */
 const addCommand = (name: string, fields: object) => (world: World) =>
   void addTask(world, findMeter(world, name), { tokentype: 3, price: 2000, ...fields }, new Date(Date.now() + 60_000))
 
 const ids = { wifi: 1046, gprs: 1047, threePhase: 1051 }
 
-test('a command waits, is carried out, and shows its token whole', async () => {
+test('shows a command until it has finished, with a token that can be copied', async () => {
   const app = await openScreen(
     'iossearch',
     { pointid: ids.wifi },
@@ -35,7 +35,7 @@ test('a command waits, is carried out, and shows its token whole', async () => {
   await expect.poll(() => app.sent('TaskList').length).toBe(3)
 })
 
-test('a token keyed in by hand is confirmed after the tick, which stays for the next one', async () => {
+test('confirms tokens that the user has typed into the meter, after a tick that is needed only once', async () => {
   const delayed = { optstatus: 9, excret: 9 }
   const app = await openScreen('iossearch', { pointid: ids.threePhase }, { changeWorld: addCommand('A栋301', delayed) })
   await app.tap('已手动输入')
@@ -54,7 +54,7 @@ test('a token keyed in by hand is confirmed after the tick, which stays for the 
   await app.says('token记录更新失败')
 })
 
-test('a token on show outlives a failed refresh', async () => {
+test('still shows a token after a failed refresh', async () => {
   const app = await openScreen(
     'iossearch',
     { pointid: ids.wifi },
@@ -67,7 +67,7 @@ test('a token on show outlives a failed refresh', async () => {
   await app.sees('12345678901234567890')
 })
 
-test('records can be loaded again even if the service does not know the meter', async () => {
+test('can load the records again even if the service does not know the meter', async () => {
   const app = await openScreen('iossearch', { pointid: 7 })
   await app.says('无此表 ')
   await app.sees('数据加载失败')
@@ -75,7 +75,7 @@ test('records can be loaded again even if the service does not know the meter', 
   await expect.poll(() => app.sent('TaskList')).toMatchObject([{ pointidlist: [7] }])
 })
 
-test('a meter that did not load is asked for again when another tab opens', async () => {
+test('loads the meter again when another tab opens, if it had failed to load', async () => {
   const app = await openScreen(
     'iossearch',
     { pointid: ids.threePhase },
@@ -92,7 +92,7 @@ test('a meter that did not load is asked for again when another tab opens', asyn
   await app.sees('已手动输入')
 })
 
-test('a confirmation without an answer is not told as failed, and the list shows what became of it', async () => {
+test('loads the list again if a confirmation gets no reply, and reports no failure', async () => {
   const app = await openScreen(
     'iossearch',
     { pointid: ids.threePhase },
@@ -106,7 +106,7 @@ test('a confirmation without an answer is not told as failed, and the list shows
   expect(app.toasts).toEqual([noReplyText])
 })
 
-test.each([undefined, null])('records that load anew (%j) while they are being refreshed are not gone', async reply => {
+test.each(['arrives', 'is lost'])('shows records again after they reload during a refresh and the reply %s', async outcome => {
   const app = await openScreen(
     'iossearch',
     { pointid: ids.threePhase },
@@ -120,18 +120,18 @@ test.each([undefined, null])('records that load anew (%j) while they are being r
   await app.tap('刷 新')
   await expect.poll(() => app.sent('TaskList').length).toBe(2)
   const answer = app.hold('TaskList')
-  if (reply === null) app.stub('TaskList', null)
+  if (outcome === 'is lost') app.stub('TaskList', null)
   answerConfirmation()
   await expect.poll(() => app.sent('TaskList').length).toBe(3)
-  // The answer to the refresh comes too late to count, but it doesn't bring back what the refresh has taken off the page.
+  // The reply to the refresh is outdated: it changes nothing, and doesn't bring back the rows that the refresh has cleared.
   answerRefresh()
   await app.wait(100)
   expect(app.screenText()).not.toMatch(/无任何历史记录|功率门限值：/)
   answer()
-  await expect.poll(app.screenText, { timeout: 4000 }).toContain(reply === null ? '功率门限值：' : '详情：(手动操作)')
+  await expect.poll(app.screenText, { timeout: 4000 }).toContain(outcome === 'is lost' ? '功率门限值：' : '详情：(手动操作)')
 })
 
-test('what comes late for one tab changes nothing on another', async () => {
+test('ignores a late reply for another tab', async () => {
   const app = await openScreen('iossearch', { pointid: ids.threePhase })
   await app.tap('已手动输入')
   await app.tap(/^确认已手动输入token/)
@@ -150,7 +150,7 @@ test.each([
   [{ success: 0, errmsg: 'NoAuth' }, '获取操作记录失败:NoAuth'],
   [{ success: 0 }, '获取操作记录失败'],
   [null, '获取操作记录异常'],
-])('remote commands that are refused with %j say "%s"', async (reply, text) => {
+])('after the reply %j for remote commands, says "%s"', async (reply, text) => {
   const app = await openScreen('iossearch', { pointid: ids.gprs }, { role: 22 })
   await app.sees(/token：/)
   app.stub('TenantService/queryRCRecordList', reply)
@@ -158,7 +158,7 @@ test.each([
   await app.says(text)
 })
 
-test('readings add up while the page is open, and a failed reading takes none away', async () => {
+test('collects readings while the page is open, and keeps them if one fails', async () => {
   const app = await openScreen('iossearch', { pointid: ids.threePhase }, { platform: 'iOS' })
   await app.sees(/token：/)
   await app.tap('实时数据查询')
