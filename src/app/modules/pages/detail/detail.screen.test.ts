@@ -23,7 +23,7 @@ const open = (meter: Partial<Meter> = {}, options: ScreenOptions = {}) =>
 
 const commandPath = 'TaskDataService/setParameter'
 
-test('a landlord limits the power of a meter and follows the command to its end', async () => {
+test('limits the power of a meter, and shows the command until it has finished', async () => {
   const app = await openScreen('home', {}, { stored: { homeindex: '1' } })
   await app.tap('A栋301')
   await app.isAt('/detail1051')
@@ -55,7 +55,7 @@ test.each([
   [{ success: 0, errmsg: 'DeviceExpired' }, /^清电量异常/],
   [{ success: 0, errmsg: 'Unheard' }, '处理失败'],
   [{ success: 0 }, '处理失败'],
-])('a command answered by %o is told as failed, and the user stays on the page', async (reply, text) => {
+])('reports a command as failed after the reply %o, and stays on the page', async (reply, text) => {
   const app = await open()
   await app.tap('设置')
   await app.tap('清电量')
@@ -72,7 +72,7 @@ test.each([
   await app.isAt(`/detail${pointid}`)
 })
 
-test('a command without an answer is told neither as done nor as failed: the page of records opens', async () => {
+test('opens the records of a command that gets no reply, and reports neither success nor failure', async () => {
   const app = await open()
   app.stub(commandPath, null)
   await app.tap('设置')
@@ -83,7 +83,7 @@ test('a command without an answer is told neither as done nor as failed: the pag
   expect(app.toasts).toEqual(['操作处理中 前往操作记录查询页面查看'])
 })
 
-test('the limit on show is the limit that is sent, whatever was tapped in between', async () => {
+test('sends the power limit that is shown, even if another dialog was open in between', async () => {
   const app = await open()
   app.stub(commandPath, { success: 0, errmsg: 'FrequentOperation' })
   const openLimitDialog = async () => {
@@ -102,7 +102,7 @@ test('the limit on show is the limit that is sent, whatever was tapped in betwee
   expect(app.sent(commandPath)).toMatchObject([{ tokentype: 3, value: '2000' }])
 })
 
-test('during the nightly maintenance no command is sent; an open dialog stays, and sends it afterwards', async () => {
+test('sends no command during the nightly maintenance, but keeps the dialog open to send it afterwards', async () => {
   const app = await open({ metertype: MeterKind.ThreePhase })
   await app.tap('设置')
   await app.tap('功率门限')
@@ -126,7 +126,7 @@ test('during the nightly maintenance no command is sent; an open dialog stays, a
   expect(app.sent(commandPath)).toMatchObject([{ tokentype: 5 }])
 })
 
-test('a tenant switches the supply by token, unless the landlord has locked it', async () => {
+test('lets a tenant switch the supply by token, unless the landlord has locked it', async () => {
   let app = await open({ landrelay: 0 }, { role: 22 })
   await app.tap('断 电')
   await app.says('房东已拉闸 房客无权控制')
@@ -139,7 +139,7 @@ test('a tenant switches the supply by token, unless the landlord has locked it',
   expect(app.sent('TenantService/setParameter')).toEqual([{ pointid: '1046', tokentype: 7, value: 0, systemid: 22 }])
 })
 
-test('a landlord switches a meter without tokens at once, and sees what the meter says', async () => {
+test('switches a meter without tokens at once, and shows the state that the meter reports', async () => {
   const app = await open({ cantokenrelay: 0 })
   await app.tap('断 电')
   await app.sees('您本次的操作会导致设备断电！')
@@ -151,11 +151,11 @@ test('a landlord switches a meter without tokens at once, and sees what the mete
   await app.says('拉合闸操作成功 ')
   expect(app.sent('RemoteService/setRelayControl')).toMatchObject([{ pointid: '1046', address: '038020000201', on: false }])
   await app.sees('断电')
-  // He has tapped once more before he could see it.
+  // The second tap began before the user could see the new button.
   finger.tap(await app.sees('通 电'), { time: before })
   await app.misses('您本次的操作会导致设备通电！')
 
-  // Too soon after the first.
+  // Less than a minute after the first command.
   await app.tap('通 电')
   await app.tap('确定')
   await app.says('操作过于频繁 1分钟内只能操作一次')
@@ -171,13 +171,13 @@ test.each([
   ['callInstant', null, unreadableText],
   ['callInstant', { success: 1, message: '{"PF":1}' }, unreadableText],
   ['callInstant', { success: 1, message: '{"CtrlStatus":0}' }, processingText],
-])('after a switch with %s answered by %o nobody reads that the power is off until it is known', async (call, reply, text) => {
+])('shows the supply as unknown after a switch if %s replies %o, until the service confirms it', async (call, reply, text) => {
   const app = await open({ cantokenrelay: 0, ctrlstatus: 0 })
   const withSupply = (ctrlstatus: number) => (answer: any) => ({
     ...answer,
     data: { ...answer.data, value: { ...answer.data.value, ctrlstatus } },
   })
-  // The service hasn't heard from the meter yet.
+  // The service doesn't know the new state yet.
   app.stub('MeterDetail', withSupply(0))
   app.stub(call, reply)
   await app.tap('通 电')
@@ -195,7 +195,7 @@ test.each([
   await app.misses('通 电')
 })
 
-test('a supply that may be on can be switched off', async () => {
+test('lets the user switch off a supply that may be on', async () => {
   const app = await open({ cantokenrelay: 0, ctrlstatus: 0 })
   app.stub('MeterDetail', null)
   app.stub('setRelayControl', null)
@@ -211,7 +211,7 @@ test('a supply that may be on can be switched off', async () => {
   expect(app.sent('setRelayControl').map(({ on }) => on)).toEqual([true, false])
 })
 
-test('six buttons find room on the page', async () => {
+test('fits six buttons into the width of the page', async () => {
   const app = await open({ cantokenrelay: 0, fixmid: 1043 }, { locale: 'en-US' })
   app.stub('setRelayControl', null)
   await app.tap('Power off')
@@ -221,7 +221,7 @@ test('six buttons find room on the page', async () => {
   expect((await app.sees('History')).getBoundingClientRect().right).toBeLessThan(right)
 })
 
-test('a meter is deleted after a tick', async () => {
+test('deletes a meter only after the user has ticked the confirmation', async () => {
   const app = await open()
   const remove = async () => {
     await app.tap('设置')
@@ -246,7 +246,7 @@ test('a meter is deleted after a tick', async () => {
   expect(app.sent('ManageService/delMeter')).toEqual([{ pointid: '1046' }, { pointid: '1046' }])
 })
 
-test('a deletion without an answer is told neither as done nor as failed', async () => {
+test('reports neither success nor failure of a deletion that gets no reply', async () => {
   const app = await open()
   app.stub('ManageService/delMeter', null)
   await app.tap('设置')
@@ -258,7 +258,7 @@ test('a deletion without an answer is told neither as done nor as failed', async
   await app.isAt(`/detail${pointid}`)
 })
 
-test('a pull reads the meter again, with what it has used', async () => {
+test('loads the meter and its consumption again when the user pulls down', async () => {
   const app = await open()
   await app.sees('86.42')
   Object.assign(
@@ -270,14 +270,14 @@ test('a pull reads the meter again, with what it has used', async () => {
   await app.misses('当日用电量')
   await expect.poll(() => app.sent('AnalyseDataService/PointEnergyStatistics')).toHaveLength(4)
 
-  // A meter that is gone meanwhile stays on the page as it was.
+  // A meter that no longer exists stays on the page.
   app.stub('ManageService/MeterDetail', { success: 0, errmsg: 'NoMeter' })
   await app.pullToRefresh()
   await app.says('无此表 ')
   await app.sees('A栋201')
 })
 
-test('a double tap opens the next page once, and does not load the present one again', async () => {
+test('opens the next page once after a double tap, and does not load the current one again', async () => {
   const app = await open()
   const history = (await app.sees('历 史')) as HTMLElement
   history.click()
@@ -287,7 +287,7 @@ test('a double tap opens the next page once, and does not load the present one a
   expect(app.sent('ManageService/MeterDetail')).toHaveLength(1)
 })
 
-test('opening a meter without a type clears the stored type of the meter before', async () => {
+test('clears the stored type of the previous meter when a meter opens without a type', async () => {
   const app = await openScreen('detail', { pointid })
   await app.sees('86.42')
   expect([app.stored.get('pointid'), app.stored.get('type')]).toEqual(['1046', ''])
@@ -296,7 +296,7 @@ test('opening a meter without a type clears the stored type of the meter before'
   expect([app.stored.get('outtradenostatus'), app.stored.get('outtradeno')]).toEqual(['0', ''])
 })
 
-test('large figures are there to their last digit', async () => {
+test('shows all digits of large figures', async () => {
   const app = await open({ enablevalue: 1234567.89, totalvalue: 9999999.99 })
   await app.sees('1234567.89')
   await document.fonts.ready

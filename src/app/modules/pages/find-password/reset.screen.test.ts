@@ -3,7 +3,7 @@ import { noReplyText } from '@/app/errmsg'
 import { go } from '@/app/router'
 import { openScreen } from '../../../../../tests/openScreen'
 
-/** Nobody is logged in; `onSms` holds what the service has sent. */
+/** Opens the first step from the login page. `sms` collects phone numbers and codes. */
 async function start() {
   const sms: string[] = []
   const app = await openScreen(
@@ -17,7 +17,7 @@ async function start() {
   return { app, sms }
 }
 
-test('a forgotten password is reset by SMS, and the new one logs in', async () => {
+test('resets a forgotten password by SMS, and logs in with the new one', async () => {
   const { app, sms } = await start()
   await app.type('账号:', 'tenant')
   await app.tap('找回密码')
@@ -52,7 +52,7 @@ test('a forgotten password is reset by SMS, and the new one logs in', async () =
   await app.says('登录成功')
 })
 
-test('"back" after a reset leads to the login, not to the form for the new password', async () => {
+test('"back" after a reset opens the login page, not the form for the new password', async () => {
   const app = await openScreen('resetPassword', { reqaccountid: 'tenant' }, { account: null })
   await go('resetSuccess')
   await app.tap('返回')
@@ -64,7 +64,7 @@ test.each([
   ['tenant', '13800000011', undefined],
   ['tenant', 'landlord', 'demo1234'],
   ['13800000011', 'tenant', undefined],
-])('after a reset of "%s", the remembered password of "%s" is %s', async (reqaccountid, account, expectedPassword) => {
+])('after a reset of "%s", the saved password of "%s" is %s', async (reqaccountid, account, expectedPassword) => {
   const request = { reqaccountid, phonenum: '13800000011' }
   const app = await openScreen('resetPassword', request, { account: null, stored: { account } })
   app.secrets.set('password', 'demo1234')
@@ -76,7 +76,7 @@ test.each([
   await expect.poll(() => app.secrets.get('password')).toBe(expectedPassword)
 })
 
-test.each([null, {}])('a new password that is answered with %j may hold, also when the next try is refused', async reply => {
+test.each([null, {}])('says that the password may have changed after the reply %j, even if the next try fails', async reply => {
   const request = { reqaccountid: 'tenant', phonenum: '13800000011' }
   const app = await openScreen('resetPassword', request, { account: null })
   app.stub('/reset/service/acountreset/ResetPassword', reply)
@@ -90,7 +90,7 @@ test.each([null, {}])('a new password that is answered with %j may hold, also wh
   await expect.poll(() => app.toasts).toEqual([noReplyText, noReplyText])
 })
 
-test('an account without a phone number cannot be reset, and a blank account name is not sent', async () => {
+test('does not reset an account without a phone number, and sends no blank account name', async () => {
   const { app } = await start()
   await app.type('账号:', '  ')
   await app.tap('找回密码')
@@ -102,7 +102,7 @@ test('an account without a phone number cannot be reset, and a blank account nam
   await app.says('该账户不支持短信重置密码, 账户未绑定手机号')
 })
 
-test('one code a minute, for a valid number only; one without an answer may still arrive', async () => {
+test('requests an SMS code only for a valid number, and only once a minute', async () => {
   const app = await openScreen('verificationAccount', { reqaccountid: 'tenant', requestid: 'gone' })
   await app.type('手机号:', '23800000011')
   await app.tap('获取验证码')

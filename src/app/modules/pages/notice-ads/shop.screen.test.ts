@@ -5,12 +5,12 @@ import { openScreen, type ScreenOptions } from '../../../../../tests/openScreen'
 
 const order = { paytype: 0, orderid: '5001', paymoney: 25 }
 
-/** The shop of the service, inside the app. `sendMessage` makes its page send a message. */
+/** `sendMessage` makes the shop's page send a message to the app. */
 async function openShop(options?: ScreenOptions) {
   const app = await openScreen('noticeads', { cn_url: `${location.origin}/shop` }, options)
   const shop = () => document.querySelector('iframe')?.contentDocument
   const button = () => shop()?.querySelector('button')
-  // The button is there before its script is.
+  // The button appears before its script has loaded.
   await expect.poll(() => button() && shop()!.readyState, { timeout: 15000 }).toBe('complete')
   const sendMessage = (message: object) => {
     button()!.dataset.message = JSON.stringify(message)
@@ -19,7 +19,7 @@ async function openShop(options?: ScreenOptions) {
   return { ...app, sendMessage }
 }
 
-test('an order is paid by bank card when the shop asks for it, not when another page does', async () => {
+test('pays an order by bank card if the shop asks for it, but not if another page does', async () => {
   // The meter that was recharged last is still stored: "back" must not lead there.
   const app = await openShop({ stored: { pointid: '1046', type: '1', hzmetertype: '1' } })
   window.postMessage(order, '*')
@@ -33,7 +33,7 @@ test('an order is paid by bank card when the shop asks for it, not when another 
   await app.isAt('/noticeads')
 })
 
-test('a user who is not certified binds a card first', async () => {
+test('makes a user who is not certified bind a card first', async () => {
   const app = await openShop({ role: 22, account: 'guest', stored: { pointid: '1046', type: '1', hzmetertype: '1' } })
   app.sendMessage({ ...order, orderid: null })
   await app.says(/^银行卡支付参数订单或者金额错误! \{/)
@@ -43,13 +43,13 @@ test('a user who is not certified binds a card first', async () => {
   await app.says('请先绑定银行卡完成实名认证')
   await app.wait(1000)
   await app.isAt('/bindingcard')
-  // Then he is back at his order, not at the meter that was recharged last.
+  // "Back" leads to the order, not to the meter that was recharged last.
   await replace('bindingsuccess')
   app.raise('androidback')
   await app.isAt('/noticeads')
 })
 
-test('one order is paid once: nobody chooses Alipay while his payment by card is on its way', async () => {
+test('ignores further payments while a card payment is opening', async () => {
   const app = await openShop()
   const answer = app.hold('CertifyInfo')
   app.sendMessage(order)
@@ -62,14 +62,14 @@ test('one order is paid once: nobody chooses Alipay while his payment by card is
   expect(app.moduleCalls.map(({ name }) => name)).not.toContain('alipay.jumpEventAliPay')
 })
 
-test('nor does he pay by card while Alipay is still opening', async () => {
+test('ignores a card payment while Alipay is opening', async () => {
   const app = await openShop()
   app.sendMessage({ paytype: 1, title: 'order 1' })
   await app.tap('确定')
   app.sendMessage(order)
   await app.wait(1000)
   expect(app.sent('CertifyInfo')).toEqual([])
-  // He is back without having paid.
+  // The user comes back without having paid.
   document.dispatchEvent(new Event('visibilitychange'))
   await app.wait(100)
   app.sendMessage(order)
@@ -77,9 +77,9 @@ test('nor does he pay by card while Alipay is still opening', async () => {
 })
 
 test.each([
-  ['nobody reads that a recharge has failed which he tried before', 3, []],
-  ['he still reads that one has gone through', 2, ['支付宝：充值成功！']],
-])('back from paying an order by Alipay, %s', async (_, status, expectedToasts) => {
+  ['does not report the failure of an earlier recharge', 3, []],
+  ['reports the success of an earlier recharge', 2, ['支付宝：充值成功！']],
+])('%s when the user comes back from paying an order by Alipay', async (_, status, expectedToasts) => {
   const app = await openShop()
   useRechargeStore().addRecharge({ orderNumber: '7', methodLabel: '支付宝', stage: 'processing', hasOpenedAlipay: true }, true)
   app.stub('PayResult', { success: 1, status })
@@ -100,9 +100,9 @@ const failedText = '在手机中调用支付宝失败! {"paytype":"1","title":"o
 test.each<[string, ScreenOptions, expectedCalls: object[], expectedToasts: string[]]>([
   ['a phone', { platform: 'android' }, alipayCall, []],
   ['a browser', { platform: 'Web' }, [], ['请在手机中运行支付']],
-  ['a phone that fails', { modules: { alipay: { jumpEventAliPay: fail } } }, alipayCall, [failedText]],
-  ['a phone that knows no Alipay', { modules: { alipay: {} } }, [], [failedText]],
-])('an order is paid by the Alipay of %s', async (_, options, expectedCalls, expectedToasts) => {
+  ['a phone whose Alipay call fails', { modules: { alipay: { jumpEventAliPay: fail } } }, alipayCall, [failedText]],
+  ['a phone without Alipay', { modules: { alipay: {} } }, [], [failedText]],
+])('opens Alipay for an order on %s, or says why it cannot', async (_, options, expectedCalls, expectedToasts) => {
   const app = await openShop(options)
   app.sendMessage({ paytype: 2, title: 'order 0' })
   app.sendMessage({ paytype: '1', title: 'order 1' })

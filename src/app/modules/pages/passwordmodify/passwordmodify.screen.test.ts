@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { openScreen } from '../../../../../tests/openScreen'
 
-test('the password changes once the present one is right', async () => {
+test('changes the password only if the current one is right', async () => {
   const app = await openScreen('passwordmodify')
   await app.sees('新密码:')
   expect(document.activeElement).toHaveProperty('placeholder', '请输入密码')

@@ -1,10 +1,8 @@
-// What can be paid and looked up from a room's page, by its landlord and its tenant.
-
 interface Tile {
   name: string
   picture: string
   screen: 'energy_recharge' | 'room_recharge' | 'energy_history' | 'wallet_history'
-  /** Opens without waiting for the room's record: the page needs only the room's id. */
+  /** The page only needs the room's id, so it opens without waiting for the room's record. */
   canOpenAtOnce?: boolean
 }
 

@@ -3,7 +3,7 @@ import { openScreen } from '../../../../../../tests/openScreen'
 
 beforeEach(() => void vi.setSystemTime(new Date(2026, 4, 20, 15)))
 
-/** A meter that is paid for by the month, until the end of the present one. */
+/** Paid for by the month, until the end of May. */
 const pointid = '1067'
 
 async function open(options = {}) {
@@ -13,7 +13,7 @@ async function open(options = {}) {
   return { ...app, sentOrders: () => app.sent('FixModeRecharge') }
 }
 
-test('a landlord buys two months, once', async () => {
+test('buys two months only once, even if the user taps again', async () => {
   const app = await open()
   await app.type('充值周期数:', '2')
   await app.sees('520元')
@@ -25,19 +25,19 @@ test('a landlord buys two months, once', async () => {
   answer()
   await app.says('充值成功！')
   await app.sees('2026-08-02 00:00:00')
-  // The landlord taps once more just as the answer comes.
+  // A tap just after the reply.
   document.querySelector<HTMLElement>('main [type=submit]')!.click()
   await app.wait(100)
   expect(app.sentOrders()).toEqual([{ vendingtype: 9, pointid, fixmid: 1043, fixmcount: '2', totalmoney: 520, totaldays: 62 }])
 })
 
-test('the service refuses an empty number of periods, and the expiry stays', async () => {
+test('shows why the service refuses an empty number of periods, and keeps the expiry date', async () => {
   const app = await open({ platform: 'iOS' })
   await app.type('充值周期数:', '')
   await app.tap('立即充值')
   await app.says('参数错误 ')
   await app.sees('2026-06-01 00:00:00')
-  // A reason tells a refusal, also without its code.
+  // `errmsg` without `success` is a refusal, too.
   await app.wait(3000)
   app.stub('FixModeRecharge', { errmsg: 'NoPrice' })
   await app.tap('立即充值')
@@ -46,15 +46,15 @@ test('the service refuses an empty number of periods, and the expiry stays', asy
 })
 
 test.each([
-  ['without an answer', null],
-  ['with one that does not say how it went', {}],
-])('%s the purchase is not told as failed: the user is asked to check the expiry', async (_, reply) => {
+  ['no reply', null],
+  ['an empty reply', {}],
+])('asks the user to check the expiry date after %s, and reports no failure', async (_, reply) => {
   const app = await open()
   app.stub('FixModeRecharge', reply)
   app.stub('MeterDetail', null)
   await app.tap('立即充值')
   await app.says('没有收到充值结果，请核对到期日期后再充值')
-  // Nothing can be bought before the expiry is known.
+  // The user can't buy again until the expiry date is known.
   await app.sees(/数据加载失败/)
   await app.misses('立即充值')
 })

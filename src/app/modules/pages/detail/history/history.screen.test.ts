@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { openScreen } from '../../../../../../tests/openScreen'
 
-test('a day, its month and its year, stepped back and forth', async () => {
+test('shows the consumption of a day, month or year, and steps to the previous one', async () => {
   vi.setSystemTime(new Date(2027, 2, 31, 12))
   const app = await openScreen('history', { pointid: 1046 })
   await app.sees('11:00:00')
@@ -30,7 +30,7 @@ test('a day, its month and its year, stepped back and forth', async () => {
   await expect.poll(latestRequest).toMatchObject({ datatype: 3, endtime: '2028-01-01 00:00:00' })
 })
 
-test('a tap while an answer is awaited asks for nothing more; after a refusal the former figures stay below the new period', async () => {
+test('ignores taps while another day loads, and keeps the old figures if it fails to load', async () => {
   vi.setSystemTime(new Date(2027, 2, 31, 12))
   const app = await openScreen('history', { pointid: 1046 }, { role: 22 })
   await app.sees('11:00:00')
@@ -47,7 +47,7 @@ test('a tap while an answer is awaited asks for nothing more; after a refusal th
   expect(app.sent('PointEnergyList')).toHaveLength(2)
 })
 
-test('nobody has to wait for an answer to go back', async () => {
+test('lets the user go back while figures are loading', async () => {
   vi.setSystemTime(new Date(2027, 2, 31, 12))
   const app = await openScreen('detail', { pointid: 1046 })
   await app.tap('历 史')

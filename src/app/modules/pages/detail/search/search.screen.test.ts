@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { openScreen } from '../../../../../../tests/openScreen'
 
-test('readings and tasks are there from the start; another tab asks for nothing', async () => {
+test('loads readings and tasks when the page opens, and nothing when another tab opens', async () => {
   const app = await openScreen('search', { pointid: 1046 })
   await app.sees('瞬时功率')
   await expect.poll(() => app.sent('TaskList')).toEqual([{ pointidlist: [1046], sortType: 13, systemid: 21 }])
@@ -17,7 +17,7 @@ test('readings and tasks are there from the start; another tab asks for nothing'
   await expect.poll(() => document.querySelectorAll('main dl').length).toBe(2)
 })
 
-test('no tasks are asked for a meter that the service does not know', async () => {
+test('requests no tasks for a meter that the service does not know', async () => {
   const app = await openScreen('search', { pointid: 7 })
   await app.says('无此表 ')
   expect(app.sent('TaskList')).toEqual([])
