@@ -9,7 +9,6 @@ import { asNumber } from '@/app/util/asNumber'
 type BankScreen = 'bindingcard' | 'bindings' | 'publicbindings' | 'verifyamount'
 
 interface Binding {
-  /** For `lang`. */
   stateLabel: string
   screen?: BankScreen
 }

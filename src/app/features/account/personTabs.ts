@@ -1,4 +1,3 @@
-// What the personal page offers to each role.
 import { Menutype } from '@/app/resources'
 
 export type PersonTab = 'alipay' | 'password' | 'data'

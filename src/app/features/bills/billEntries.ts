@@ -23,13 +23,11 @@ export interface BillFact {
 
 export interface EntryLine {
   facts: BillFact[]
-  /** Stands beside the facts. */
   state?: EntryState
 }
 
 export interface BillEntry {
   time?: string | null
-  /** Stands beside the time. */
   state?: EntryState
   /** The meter, as "name:number". */
   meter?: string
@@ -116,7 +114,6 @@ const cardReceiptStates: ByCode<EntryState> = {
 }
 
 const toYuan = (fen: Amount | undefined) => (asNumber(fen) === null ? null : Math.round(asNumber(fen)!) / 100)
-/** What is left after the bank's fee. */
 const netFen = ({ txnamt, txnfee }: BankMoneyRecord) =>
   asNumber(txnamt) === null ? null : asNumber(txnamt)! - (asNumber(txnfee) ?? 0)
 

@@ -1,4 +1,3 @@
-// The calls and pages of the meters that can be paid for by card.
 import { withRole } from '@/app/features/roles/roles'
 import type { BankPayRequest } from '@/app/records/bank'
 import { parseHzmetertype } from '@/app/records/utilityKinds'

@@ -14,7 +14,6 @@ import { paymentOutcome } from './paymentOutcome'
 import { openAfterPayment, notSentReply, type PaymentTexts, openBills } from './useCardPayment'
 import { purchaseOf, totalOf } from './purchase'
 
-/** A card, with the SMS code that confirms the payment. */
 export type ConfirmedCard = Omit<BankPayRequest, keyof CardPurchase | 'systemid' | 'orderid'>
 
 export interface Payable {

@@ -5,7 +5,6 @@ import type { Amount, Code } from '@/app/records/common'
 import { parsePaydevtype, type UtilityKind } from '@/app/records/utilityKinds'
 import { parseRecord } from '@/app/util/parseRecord'
 
-/** Picks the recharge out of the parameters that the card pages pass on. */
 export const purchaseOf = ({
   pointid,
   money,

@@ -99,7 +99,6 @@ test('accepts an SMS code after a visit to the list of banks, and pays nothing w
   const answer = app.hold('SendSms')
   await app.typeCode()
 
-  // The next page opens slowly.
   let finishDelay!: () => void
   const delay = new Promise<void>(resolve => (finishDelay = resolve))
   const removeGuard = router.value.beforeEach(() => delay)

@@ -24,7 +24,6 @@ export interface PaymentTexts {
   noReplyText?: readonly [text: string, seconds?: number]
 }
 
-/** For a payment that the app itself refuses to send. */
 export const notSentReply = (reason = '充值失败!'): ServiceReply => ({ success: 0, errordetail: lang(reason) })
 
 /** Opens the page that follows a payment. "Back" skips the lists of cards, where the user could pay the same again. */
@@ -84,7 +83,6 @@ export function useCardPayment(
     refusal,
     /** Stays true until the next page has opened. */
     isPending,
-    /** No payment can be sent: one is pending, here or on another page, or has just been sent. */
     isBlocked: computed(() => bankStore.isPaying || lock.isLocked.value),
   }
 }

@@ -40,7 +40,6 @@ export type CardCheck = keyof typeof checks
 export const cardChecks: CardCheck[] = ['card', 'cardDigits', 'validated', 'phone', 'phonePattern']
 export const newCardChecks: CardCheck[] = ['name', 'id', ...cardChecks]
 
-/** Returns the message of the first failed check, for `lang`. */
 export function validateCard(form: CardForm & CheckContext, checkNames: readonly CardCheck[]): string | undefined {
   const failedCheck = checkNames.find(name => !checks[name][0](form))
   return failedCheck && checks[failedCheck][1]

@@ -162,7 +162,6 @@ test("binds a company's account and verifies it by the amount of the bank's test
   await app.says('重置成功')
   app.unstub('BindPublicVerify')
   await app.wait(1000)
-  // The wallet leads back to the amount check.
   await app.tap(/建国公寓管理有限公司 信息待验证/)
   const { testTransfer } = app.world.accounts.find(({ accountid }) => accountid === 'landlord')!
   await app.type('验证金额（元）：', String(testTransfer! / 100))

@@ -1,4 +1,3 @@
-// What the app shows of bank cards and corporate accounts.
 import { banknames } from './bankname'
 import { environment } from '@/app/environment'
 import { type RefusalTexts, toastRefusal } from '@/app/errmsg'
@@ -20,7 +19,6 @@ export function toastBankRefusal(reply: ServiceReply | null | undefined, texts?:
   return toastRefusal(reply ?? undefined, { detail: 'instead', unknownCode: fallbackText, noCode: fallbackText, ...texts })
 }
 
-/** Empty if the app doesn't know the bank. */
 export const bankNameOf = (bank: string | undefined) => banknames.find(({ title }) => title === bank)?.value ?? ''
 
 /** For display only: the service gets the Chinese name. */

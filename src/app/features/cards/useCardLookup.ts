@@ -7,7 +7,6 @@ import { useStore } from '@/app/store'
 import { bankNameOf } from './cards'
 
 interface Options {
-  /** The lookup starts at this many characters. */
   minLength?: number
   /** For a stored card: shows its bank even if the service doesn't confirm the number. */
   isStored?: boolean

@@ -1,4 +1,3 @@
-// This month's figures for the dashboard of each role.
 import { reactive, ref } from 'vue'
 import { toNormalFixed } from '@/app/filters'
 import { loadPushReceiver } from '@/app/features/messages/pushReceiver'

@@ -1,6 +1,5 @@
 import type { DocumentSizes } from '@/app/common/components/documentBlocks'
 
-/** For the guides to meters. */
 export const guideSizes: DocumentSizes = {
   title: 40,
   headings: [35, 28, 28],
@@ -11,5 +10,4 @@ export const guideSizes: DocumentSizes = {
   lightHeadings: true,
 }
 
-/** For the manuals of this app and of the web system. */
 export const manualSizes: DocumentSizes = { headings: [40, 35, 33], text: 30, caption: 27, margin: 25, boldCaptions: true }

@@ -3,7 +3,6 @@ import type { Block } from '@/app/common/components/documentBlocks'
 import { numberChapters, type Chapter } from './chapters'
 import { operator } from './operator'
 
-/** Third-party software in the app. */
 const sdkText = (name: string, purpose: string, data: string, site: string) =>
   `${name}*使用目的：${purpose}*收集数据类型：${data}*官网链接：${site}`
 

@@ -1,4 +1,3 @@
-// Chooses the app's language and edition.
 import { environment } from '@/app/environment'
 import { setServerRoot } from '@/app/httpClient'
 import { switchLang } from '@/app/i18n/global'

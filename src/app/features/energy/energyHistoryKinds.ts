@@ -19,7 +19,6 @@ export interface EnergyHistoryKind<Row> {
   /** In layout units: a page is 750 wide. */
   chartHeight: number
   chartOptions?: object
-  /** Shown beside the figures. */
   timeLabels: (row: Row, unit: PeriodUnit) => string[]
 }
 

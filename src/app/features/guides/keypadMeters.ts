@@ -5,7 +5,6 @@ import { pictureMaker } from './guideSections'
 
 type Row = readonly [code: string, meaning: RichText]
 
-/** Puts two codes with their meanings in each row. */
 export const toTwoColumns = (left: readonly Row[], right: readonly Row[]): TableCell[][] =>
   left.map((code, index) => [...code, ...(right[index] ?? ['', ''])])
 
@@ -32,7 +31,6 @@ export const acceptedPages: readonly Pair[] = [
 
 export const queryingText = `先按短代码，再按${enterKey}，屏幕显示对应的内容。${codesMayDifferText}`
 
-/** The meaning of the display's symbols, and what to do about them. */
 export const symbols = {
   reverse: '功率反向。请电工检查接线。',
   theft: `窃电状态。${clearTheftText}`,

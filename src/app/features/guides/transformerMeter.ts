@@ -31,7 +31,6 @@ import { figure, pictureMaker, warning, wiringAlt } from './guideSections'
 
 const picture = pictureMaker(pictureFolderCt)
 const symbolPicture = (file: number, meaning: string) => picture(`image${file}.png`, 70, 50, meaning)
-/** A display of eight digits in a line of text. */
 const readingPicture = (file: number, alt: string) => picture(`image${file}.png`, 250, 60, alt)
 
 const bullets = (lines: readonly string[]): Block => ({ marked: lines.map(line => ['•', line]) })

@@ -22,15 +22,14 @@ const pair = (height: number, ...figures: readonly [Figure, Figure]): Block => (
   align: 'left',
 })
 
-/** Explains the letters in a figure. */
-const points = (texts: readonly string[], letters = 'ABCDEFG'): Block => ({
+const legend = (texts: readonly string[], letters = 'ABCDEFG'): Block => ({
   marked: texts.map((text, index) => [`${letters[index]}：`, text]),
 })
 const step = (number: number, text: string): Block => ({ marked: [[`${number})`, text]] })
 
 const loginChapters: readonly Block[] = [
   { heading: '1 登录' },
-  points([
+  legend([
     '输入用户名和密码，点“登 录”。',
     '登录前勾选“记住密码”，下次打开时用户名和密码已经填好。再点一次，取消勾选。',
     '新装的WiFi电表可以先联网：不用登录，点“Wi-Fi电表网络配置”。',
@@ -39,7 +38,7 @@ const loginChapters: readonly Block[] = [
 
   { heading: '2 配置电表WiFi' },
   { heading: '2.1 选择电表版本', level: 2 },
-  points([
+  legend([
     `电表通电后，长按蓝色按钮${holdTime}。状态指示灯连续快速闪烁，选“Smart Config 版本”；屏幕显示AP-on，选“AP-on 版本”。`,
     '不清楚怎么做时，点“如何设置电表WiFi状态？”，看图文说明。',
     '电表显示的和图中一样了，勾选“已按如以上指导，显示图中字样”。',
@@ -61,7 +60,7 @@ const loginChapters: readonly Block[] = [
 
 const meterList: readonly Block[] = [
   { heading: '4 电表列表' },
-  points([
+  legend([
     '点底部的“充值缴费”，打开电表列表。点右上角的放大镜，搜索电表。',
     '房东点“添加设备”，添加电表。',
     '点一块电表，打开它的详细信息。',
@@ -71,7 +70,7 @@ const meterList: readonly Block[] = [
   figure(['4-1', helpPicture(22), '上：电表列表；下：个人中心的设置和帮助']),
 
   { heading: '4.1 搜索', level: 2 },
-  points([
+  legend([
     '点“排序方式”，可以选表号正序、表号倒序、表名称正序或表名称倒序。不选时是表名称正序。',
     '选择按表名称还是按表号搜索，输入其中几个字就行。',
     '点“搜 索”，回到电表列表。',
@@ -88,11 +87,11 @@ const meterList: readonly Block[] = [
     '扫码：点“扫一扫”，对准电表上的二维码。电表号自动填好，再填其他各项。有红色星号的必须填。填好后点“确 定”。添加键盘表后，APP会显示20位token。在电表键盘上输入它，再按确认键。',
   ),
   step(2, '手动输入：点“手动输入注册”。电表号要自己输入，其他和扫码一样。'),
-  points(['电表号，印在电表上。', '公摊表不用另外选择：输入公摊表的电表号，旁边就会显示“公摊表”。']),
+  legend(['电表号，印在电表上。', '公摊表不用另外选择：输入公摊表的电表号，旁边就会显示“公摊表”。']),
   figure(['4-2-2', helpPicture(2), '填写电表资料']),
-  points(['公摊方式：按平均、按用电量或其他约定。不选时按平均。', '点“参与公摊”，打开电表名单。']),
+  legend(['公摊方式：按平均、按用电量或其他约定。不选时按平均。', '点“参与公摊”，打开电表名单。']),
   figure(['4-2-3', helpPicture(3), '填写公摊表资料']),
-  points(['名单中有每块电表的名称和电表号。', '点一行，打上勾；再点一次，取消。', '点“确定”，选好的电表会显示在“参与公摊”中。']),
+  legend(['名单中有每块电表的名称和电表号。', '点一行，打上勾；再点一次，取消。', '点“确定”，选好的电表会显示在“参与公摊”中。']),
   figure(['4-2-4', helpPicture(4), '选择参与公摊的电表']),
 ]
 
@@ -100,7 +99,7 @@ const meterPage: readonly Block[] = [
   { heading: '4.3 电表详情', level: 2 },
   { heading: '4.3.1 普通电表', level: 3 },
   step(1, '详细信息：在电表列表中点一块电表。'),
-  points(
+  legend(
     [
       '电表在线还是离线，后面是电表号。',
       '房东点“修改”，修改电表资料。',
@@ -118,7 +117,7 @@ const meterPage: readonly Block[] = [
   '可以修改电表名称、告警电量、安装地址、房客手机号、电价和备注。改好后点“确 定”，回到详细信息。',
   figure(['4-3-2', helpPicture(7), '修改电表']),
   step(3, '充值缴费：'),
-  points([
+  legend([
     '电费单价、剩余电量和本月房租。房租只供查看，不计入这次付款。',
     '还没有付的公摊电费。点“详情”，查看每一笔。',
     '点一个金额。',
@@ -130,7 +129,7 @@ const meterPage: readonly Block[] = [
   '公摊费详情中有公摊表号、公摊表名称、总费用、创建时间、公摊类型、公摊费和支付订单编号。',
   pair(550, ['4-3-3-1', helpPicture(8), '充值缴费'], ['4-3-3-2', helpPicture(9), '公摊费详情']),
   step(4, '查询：'),
-  points([
+  legend([
     '“实时数据查询”读取电表现在的数据：采集时间、总电量、功率因数、剩余电量、继电器状态、电流和电压。电表在线时才能读取。',
     '点“刷 新”，再读一次。',
     '“操作记录查询”中有每次操作的时间、类型、token和执行状态，充值还有电量。键盘表不联网：每次充值或操作后，都要把这里的20位token输入电表，不管执行状态是什么。',
@@ -142,7 +141,7 @@ const meterPage: readonly Block[] = [
   ),
   figure(['4-3-5', appPicture(18), '断电前的确认']),
   step(6, '历史：'),
-  points([
+  legend([
     '点“日”，看每小时的用电量；点“月”，看每天的；点“年”，看每月的。',
     '曲线图显示用电量的变化。',
     '点日期两边的箭头，看前一天或后一天。选了“月”或“年”，就换一个月或一年。',
@@ -152,7 +151,7 @@ const meterPage: readonly Block[] = [
 
   { heading: '4.3.2 公摊表', level: 3 },
   step(1, '详细信息：'),
-  points([
+  legend([
     '点“…”，再点“公摊配置”，可以修改公摊方式和参与公摊的电表。',
     '总电量：这块公摊表一共用了多少电。',
     '电表类型下面写着“公摊表”。',
@@ -161,7 +160,7 @@ const meterPage: readonly Block[] = [
   '其他和普通电表一样。',
   figure(['4-3-2-1', helpPicture(10), '公摊表的详细信息'], 700, 690),
   step(2, '公摊表详情：'),
-  points(['每块电表还没有付的公摊费。打开时已经展开，点标题收起。', '已经付的公摊费。点标题展开。']),
+  legend(['每块电表还没有付的公摊费。打开时已经展开，点标题收起。', '已经付的公摊费。点标题展开。']),
   pair(500, ['4-3-2-2', helpPicture(11), '未付款的公摊费'], ['4-3-2-3', helpPicture(12), '已付款的公摊费']),
   step(3, '查询、断电和历史，和普通电表一样。'),
 
@@ -179,7 +178,7 @@ const ownPages: readonly Block[] = [
   ),
 
   { heading: '6.1 用户资料', level: 2 },
-  points([
+  legend([
     '点用户名，打开用户资料。房东先看到“收款账号”：房客用支付宝充值的钱会进这个账户。还没有绑定时，点“绑 定”，在支付宝中授权。',
     '密码修改：输入现在的密码，再输入两次新密码，点“修 改”。',
     '个人信息：修改账号名称（只有房东能改）、用户昵称、手机号、电子邮箱和备注，点“确 定”。',
@@ -215,7 +214,7 @@ const ownPages: readonly Block[] = [
 
   { heading: '6.4 电价设置', level: 2 },
   '房东点“电价设置”，查看每个电价的名称和电价值。“水价设置”的用法一样。',
-  points(['添加电价。', '修改电价。', '删除电价。']),
+  legend(['添加电价。', '修改电价。', '删除电价。']),
   figure(['6-4-1', appPicture(34), '电价设置']),
   step(1, '添加：点“添加电价”，输入名称、金额和备注，点“确 定”。一个账号中的电价不能重名。'),
   figure(['6-4-2', appPicture(35), '添加电价'], 500),

@@ -53,7 +53,6 @@ export type LeaseFormRow =
       hint: string
       unit?: string
     }
-  /** The first day. */
   | { type: 'day'; label: string; hint: string }
   /** The agreement's name. It can't be edited. */
   | { type: 'name'; label: string }
@@ -64,7 +63,6 @@ type LeaseCheck = FormCheck<Lease>
 
 export interface LeaseFormKind {
   rows: (lease: Lease) => LeaseFormRow[]
-  /** Shown below the rows. */
   note?: string
   checks: LeaseCheck[]
   send: (lease: Lease) => Promise<ServiceReply | undefined>
