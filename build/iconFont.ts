@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import opentype, { type Command, type Font, type Path } from 'opentype.js'
 import type { Plugin } from 'vite'
-import { icons, type Icon } from './icons.ts'
+import { iconCodes, type IconName, type IconOutline, iconOutlines } from './icons.ts'
 
 const fileName = 'fonts/iconfont.ttf'
 
@@ -30,7 +30,7 @@ export function makeIconFont(): Uint8Array {
   const filledOutlines = openIconSet('tabler-icons-filled')
   const { unitsPerEm, ascender, descender } = outlines
 
-  const drawIcon = ({ outline, innerOutline, thin }: Icon) => {
+  const drawIcon = ({ outline, innerOutline, thin }: IconOutline) => {
     const isFilled = outline.endsWith('-filled')
     const path = copyOutline(isFilled ? filledOutlines : thin ? thinOutlines : outlines, outline.replace(/-filled$/, ''))
     if (innerOutline) path.commands.push(...innerContours(copyOutline(outlines, innerOutline), unitsPerEm))
@@ -47,15 +47,11 @@ export function makeIconFont(): Uint8Array {
     tables: { os2: { usWinAscent: ascender, usWinDescent: -descender } },
     glyphs: [
       new opentype.Glyph({ name: '.notdef', advanceWidth: unitsPerEm, path: new opentype.Path() }),
-      ...Object.values(icons).map(
-        icon =>
-          new opentype.Glyph({
-            name: icon.outline,
-            unicode: icon.code,
-            advanceWidth: unitsPerEm,
-            path: drawIcon(icon),
-          }),
-      ),
+      ...Object.entries(iconCodes).map(([name, unicode]) => {
+        const source = iconOutlines[name as IconName]
+        const icon = typeof source === 'string' ? { outline: source } : source
+        return new opentype.Glyph({ name: icon.outline, unicode, advanceWidth: unitsPerEm, path: drawIcon(icon) })
+      }),
     ],
   })
 

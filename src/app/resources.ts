@@ -1,5 +1,5 @@
 /** What the icon font can show. */
-export { icons, type IconName } from '../../build/icons'
+export { iconCodes, type IconName } from '../../build/icons'
 
 /** The role an account acts in; stored under `menutype`, sent as `systemid`. */
 export const Menutype = { Admin: 15, Franchiser: 20, Landlord: 21, Tenant: 22 } as const
