@@ -7,7 +7,7 @@ test.each([
   ['12.50', '12.50', true],
   ['0', '0', true],
   ['0.00', '0.00', true],
-  // Stays as it was typed, and can't be paid: rounded, the user would pay 0.12 without having typed it.
+  // Rounded, it would let the user pay 0.12 without having typed that.
   ['0.123', '0.123', false],
   ['05', 5, false],
   ['12.346', 12.35, false],
@@ -19,7 +19,7 @@ test.each([
   ['1e4', '', false],
   ['1,000', '1,000', false],
   ['1,234.50', '1,234.50', false],
-])('%j is %j once its field is left', (typed, normalized, isValid) => {
+])('corrects the typed amount %j to %j', (typed, normalized, isValid) => {
   expect(normalizeRechargeAmount(typed)).toBe(normalized)
   expect(isAmount(typed)).toBe(isValid)
 })
@@ -29,7 +29,7 @@ test.each<[Amount[], number]>([
   [['12.50', null, '', 8.5], 21],
   [[0.125], 0.13],
   [['abc', 5], 5],
-])('%j comes to %d', (values, total) => expect(sum(values)).toBe(total))
+])('the sum of %j is %d', (values, total) => expect(sum(values)).toBe(total))
 
 test.each<[Amount, Amount | undefined, number | null]>([
   [100, 0.6, 166.67],
@@ -37,9 +37,9 @@ test.each<[Amount, Amount | undefined, number | null]>([
   [100, undefined, null],
   [100, 0, null],
   ['abc', 0.6, 0],
-])('%j at %j buys %j', (amount, price, energy) => expect(energyFor(amount, price)).toBe(energy))
+])('the amount %j at the price %j buys the energy %j', (amount, price, energy) => expect(energyFor(amount, price)).toBe(energy))
 
-test('a fee without an amount is named, but neither counted nor summed', () => {
+test('lists the ids of fees without an amount, but neither counts nor adds them', () => {
   const fee = (apportionid: number, apvalue: Amount) => ({ apportionid, pointid: 1, apvalue })
   const rows = [fee(7, null), fee(8, '8.50'), fee(9, 'abc'), fee(10, 0.2), fee(11, 0.1)]
   expect(feesOf(rows)).toEqual({ ids: [7, 8, 9, 10, 11], total: 8.8, count: 3, first: 8 })
@@ -62,11 +62,11 @@ test.each([
   [{ energy: null }, '无对应的电价 '],
   [{ energy: 900_000 }, ''],
   [{ energy: 900_000.01 }, '充值电量最多为900000kWh'],
-])('%j: %j', (change, error) =>
+])('%j gives the error %j', (change, error) =>
   expect(validatePayment({ ...validPayment, ...change }, ['entered', 'wellFormed', 'total', 'price', 'energy'])).toBe(error),
 )
 
-test('water has no least volume, but an amount of 0 is refused', () =>
+test('refuses a water recharge of 0, although water has no minimum volume', () =>
   expect(validatePayment({ ...validPayment, amount: '0.00', energy: 0 }, ['wellFormed', 'positive'])).toBe(
     '充值金额应大于0且最多为两位小数！',
   ))

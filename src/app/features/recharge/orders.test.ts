@@ -12,10 +12,10 @@ const allFeeFields = { aplist: [7, 8], apmoney: 0.11, apcount: 1, maxapid: 8 }
 const fieldsWithoutList = { ...allFeeFields, aplist: undefined }
 
 test.each<[string, Fees, alipay: object, virtual: object, card: object]>([
-  ['from 0.11 yuan on, shared costs are paid along', owedFees, allFeeFields, allFeeFields, fieldsWithoutList],
-  ['smaller shared costs are left out', { ...owedFees, total: 0.1 }, { apcount: 1, maxapid: 8 }, {}, {}],
-  ['no shared costs are owed', noFees, { apcount: 0 }, {}, {}],
-])('electricity: %s', (_name, fees, alipayFields, virtualFields, cardFields) => {
+  ['pays shared costs from 0.11 yuan on', owedFees, allFeeFields, allFeeFields, fieldsWithoutList],
+  ['does not pay smaller shared costs', { ...owedFees, total: 0.1 }, { apcount: 1, maxapid: 8 }, {}, {}],
+  ['has no fees if no shared costs are owed', noFees, { apcount: 0 }, {}, {}],
+])('an electricity order %s', (_name, fees, alipayFields, virtualFields, cardFields) => {
   const noRent = { rent: 0, othermoney: 0 }
   const { alipay, virtual, card } = electricityOrderBuilders
   expect(withoutUndefined(alipay(purchase(fees)))).toEqual({ ...order, ...noRent, paymethod: 9, ...alipayFields })
@@ -29,7 +29,7 @@ test.each<[string, Fees, alipay: object, virtual: object, card: object]>([
   expect(withoutUndefined(card!(purchase(fees)))).toEqual({ ...cardPayment, ...noRent, paydevtype: 0, ...cardFields })
 })
 
-test('water: nothing but the amount', () => {
+test('a water order pays nothing but the amount', () => {
   const noExtras = { aplist: [], rent: null }
   expect(waterOrderBuilders.alipay(purchase(noFees))).toEqual({ ...order, ...noExtras, paymethod: 9, othermoney: 0 })
   const virtual = { ...order, ...noExtras, paymethod: 1, fakepay: 1, othermoney: '' }
@@ -38,7 +38,7 @@ test('water: nothing but the amount', () => {
   expect(waterOrderBuilders.card!(purchase(noFees))).toEqual(byCard)
 })
 
-test('with rent: shared costs are named however small, other money as it was typed', () => {
+test('an order with rent lists all shared costs, however small, and keeps other money as it was typed', () => {
   const rentFields = { aplist: [7, 8], rent: '100', othermoney: null }
   const smallFees = purchase({ ...owedFees, total: 0.1 })
   expect(rentOrderBuilders.alipay(smallFees)).toEqual({ ...order, ...rentFields, paymethod: 9 })

@@ -32,7 +32,7 @@ const fail = () => {
 
 const alipayCalls = (app: TestApp) => app.moduleCalls.filter(({ name }) => name === 'configwifi.jumpEventAliPay')
 const waitForAlipayCall = (app: TestApp, times = 1) => expect.poll(() => alipayCalls(app)).toHaveLength(times)
-/** Alipay has come to the front, and the app is out of sight. */
+/** Alipay comes to the front and hides the app. */
 async function enterAlipay(app: TestApp, times?: number) {
   await waitForAlipayCall(app, times)
   const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
@@ -40,8 +40,8 @@ async function enterAlipay(app: TestApp, times?: number) {
   hidden.mockRestore()
 }
 
-test('a tenant pays by Alipay, with the shared costs, and reads the token', async () => {
-  // Only landlords need the right to recharge.
+test('lets a tenant pay by Alipay, including the shared costs, and shows the token', async () => {
+  // For electricity, only landlords need this permission.
   const app = await openScreen('openpay', tenantMeter, { role: 22, stored: { canlandpay: '0' } })
   await app.sees('8.5元')
   await app.tap('100元')
@@ -57,7 +57,7 @@ test('a tenant pays by Alipay, with the shared costs, and reads the token', asyn
   await app.sees(`(充值成功！)电费充值 A栋201`)
   await app.sees(order.tasks[0]!.token!)
 
-  // The amount is gone, so that nobody pays it again.
+  // The amount is cleared, so that it isn't paid again.
   await app.tap('关闭')
   expect(document.activeElement!.tagName, 'the page has the focus back').toBe('MAIN')
   await app.sees('204.07kWh')
@@ -65,7 +65,7 @@ test('a tenant pays by Alipay, with the shared costs, and reads the token', asyn
   await app.tap('立即缴费')
   await app.says('充值金额不能为空')
 
-  // The phone says once more that the user is back: the amount that he has chosen meanwhile stays.
+  // The phone reports the same return again: the amount that the user has chosen since stays.
   await app.tap('50元')
   app.raise('payResultBack')
   await app.wait(100)
@@ -73,7 +73,7 @@ test('a tenant pays by Alipay, with the shared costs, and reads the token', asyn
   expect(app.sent('TenantService/PayResult')).toHaveLength(1)
 })
 
-test('after a payment nothing more can be paid until the meter has loaded again', async () => {
+test('offers no other payment until the meter has loaded again', async () => {
   const app = await openScreen('openpay', tenantMeter, { role: 22 })
   await app.tap('100元')
   await payByAlipay(app)
@@ -89,14 +89,14 @@ test('after a payment nothing more can be paid until the meter has loaded again'
   app.unstub('TenantService/MeterDetail')
   await app.tap('重新加载')
   await app.sees('204.07kWh')
-  // The shared costs, too, say that they are missing.
+  // The shared costs have failed to load, too.
   await app.sees('公摊电费(数据加载失败)')
   app.unstub('TenantService/MeterApportionList')
   await app.tap(/公摊电费/)
   await app.sees('公摊电费(详情)')
 })
 
-test('until an order is answered it is not sent again, and neither "back" nor a tap beside the sheet leaves it', async () => {
+test('sends an order only once, and keeps the payment sheet open until the reply', async () => {
   const app = await openScreen('openpay', tenantMeter, { role: 22, stored: { pointid: '1046', type: '1' } })
   app.stub('TenantService/Recharge', 'silence')
   await app.tap('50元')
@@ -104,7 +104,7 @@ test('until an order is answered it is not sent again, and neither "back" nor a 
   await expect.poll(() => app.sent('TenantService/Recharge')).toHaveLength(1)
   app.raise('androidback')
   await app.wait(12_000)
-  // A tap beside the sheet, on the title bar.
+  // A tap beside the sheet.
   await userEvent.click(document.querySelector('.shade')!, { position: { x: 30, y: 20 } })
   await app.sees('支付方式')
   await app.tap('立即缴费')
@@ -113,7 +113,7 @@ test('until an order is answered it is not sent again, and neither "back" nor a 
   expect(app.sent('TenantService/Recharge')).toHaveLength(1)
 })
 
-test('the next order waits for ten seconds, and its button shows it', async () => {
+test('blocks another order by Alipay for ten seconds, but not a payment by card', async () => {
   const app = await openScreen('openpay', tenantMeter, { role: 22 })
   app.stub('TenantService/Recharge', { success: 0, errordetail: '余额不足' })
   await app.tap('50元')
@@ -134,12 +134,22 @@ test('the next order waits for ten seconds, and its button shows it', async () =
 
 const token = '12345678901234567890'
 test.each([
-  ['a cancelled payment has failed', undefined, /^\(充值失败！\)电费充值/, 50],
-  ['a payment is open if its result is not answered', null, /^\(充值处理中！\)/, 0],
-  ['a payment is open if the service refuses to tell its result', { success: 0, errmsg: 'NoAuth' }, /^\(充值处理中！\)/, 0],
-  ['a payment is open if the answer holds no result', { success: 1 }, /^\(充值处理中！\)/, 0],
-  ['a paid order without its tokens leads to the records', { success: 1, status: 2 }, '操作处理中 前往操作记录查询页面查看', 0],
-  ['a token is shown even if the status is missing', { success: 1, listitem: [{ token }] }, token, 0],
+  ['reports a cancelled payment as failed', undefined, /^\(充值失败！\)电费充值/, 50],
+  ['reports a payment as in progress if there is no reply about its result', null, /^\(充值处理中！\)/, 0],
+  [
+    'reports a payment as in progress if the service refuses to give its result',
+    { success: 0, errmsg: 'NoAuth' },
+    /^\(充值处理中！\)/,
+    0,
+  ],
+  ['reports a payment as in progress if the reply holds no result', { success: 1 }, /^\(充值处理中！\)/, 0],
+  [
+    'sends the user to the records if a paid order has no tokens',
+    { success: 1, status: 2 },
+    '操作处理中 前往操作记录查询页面查看',
+    0,
+  ],
+  ['shows a token even if the status is missing', { success: 1, listitem: [{ token }] }, token, 0],
 ])('%s', async (_name, reply, expectedText, amountDue) => {
   const app = await openScreen('openpay', { pointid: 1047 }, { role: 22 })
   await app.tap('50元')
@@ -153,7 +163,7 @@ test.each([
   await app.sees(new RegExp(`^实际付款： ?${amountDue}元$`))
 })
 
-test('a virtual recharge is confirmed first; without an answer it is open', async () => {
+test('asks before a virtual recharge, and reports it as in progress if the outcome is not known', async () => {
   const app = await openScreen('openpay', virtualMeter)
   await app.tap('50元')
   await app.tap('虚拟充值')
@@ -172,7 +182,7 @@ test('a virtual recharge is confirmed first; without an answer it is open', asyn
     await app.sees(/^\(充值处理中！\)/)
   }
 
-  // A refusal that gives its reason alone is one, too.
+  // `errordetail` alone is a refusal, too.
   await app.tap('关闭')
   await app.wait(10_000)
   app.stub('TaskDataService/Recharge', { errordetail: '余额不足' })
@@ -181,7 +191,7 @@ test('a virtual recharge is confirmed first; without an answer it is open', asyn
   await app.says('充值失败! 余额不足')
 })
 
-test('nothing is recharged during the nightly maintenance', async () => {
+test('refuses recharges during the nightly maintenance', async () => {
   const app = await openScreen('openpay', virtualMeter)
   await app.tap('50元')
   vi.setSystemTime(new Date(2026, 4, 20, 23, 59, 30))
@@ -196,14 +206,14 @@ test.each([
   ['a landlord', 'openpay', virtualMeter, 21],
   ['a landlord', 'waterpay', { pointid: 1072 }, 21],
   ['a tenant', 'waterpay', { pointid: 1070 }, 22],
-] as const)('%s without the right sees on %s what is owed, but cannot pay', async (_, screen, meter, role) => {
+] as const)('does not let %s without permission pay on %s', async (_, screen, meter, role) => {
   const app = await openScreen(screen, meter, { role, stored: { canlandpay: '0' } })
   await app.tap('50元')
   await expect.poll(() => document.querySelector('footer button')).not.toBeNull()
   await expect.poll(() => document.querySelector('footer button:enabled')).toBeNull()
 })
 
-test('a tenant who may pay by card only is led to his cards, with three yuan at least', async () => {
+test('sends tenants who can only pay by card straight to the card page, from three yuan on', async () => {
   const app = await openScreen('openpay', virtualMeter, { role: 22, account: 'cardtenant' })
   await app.type('充值金额：', '2.5')
   await app.tap('立即缴费')
@@ -214,7 +224,7 @@ test('a tenant who may pay by card only is led to his cards, with three yuan at 
   expect(app.stored.has('hzmetertype')).toBe(false)
 })
 
-test('a payment by card is handed over to the card pages', async () => {
+test('stores a payment by card for the card pages', async () => {
   const app = await openScreen('openpay', tenantMeter, { role: 22 })
   app.secrets.set('cardnum', '6222')
   await app.sees('8.5元')
@@ -240,7 +250,7 @@ test.each([
   ['openpay', 'Recharge', { success: 0, errmsg: 'OutOfRangeByLand' }, '充值失败! 充值金额不在房东设置范围内 '],
   ['openpay', 'Recharge', { success: 1, outtradeno: '7' }, '充值失败! 生成支付二维码失败'],
   ['waterpay', 'WaterRecharge', { success: 23, errmsg: 'PayNotFinish' }, '充值失败! 支付未结束 '],
-] as const)('%s, order answered %s %j: %s', async (screen, call, reply, text) => {
+] as const)('on %s, the %s reply %j shows %s', async (screen, call, reply, text) => {
   const app = await openScreen(screen, { pointid: screen === 'openpay' ? 1046 : 1070 }, { role: 22 })
   app.stub(`TenantService/${call}`, reply)
   await app.tap('50元')
@@ -250,10 +260,10 @@ test.each([
 })
 
 test.each<[string, Partial<NativeModules>, text: string | RegExp, orders: number]>([
-  ['does not say whether it has Alipay', { alipay: { hasAlipayApp() {} } }, '支付宝没有响应  请稍后再试', 0],
+  ['does not say whether Alipay is installed', { alipay: { hasAlipayApp() {} } }, '支付宝没有响应  请稍后再试', 0],
   ['has no Alipay', { alipay: { hasAlipayApp: tell => tell(false) } }, /^未安装支付宝APP/, 0],
   ['fails to open Alipay', { configwifi: { jumpEventAliPay: fail } }, '支付失败! 请更新APP!', 1],
-])('the user hears that his phone %s', async (_name, modules, text, orders) => {
+])('shows a toast if the phone %s', async (_name, modules, text, orders) => {
   const app = await openScreen('openpay', tenantMeter, { role: 22, modules })
   await app.tap('50元')
   await payByAlipay(app)
@@ -262,7 +272,7 @@ test.each<[string, Partial<NativeModules>, text: string | RegExp, orders: number
   expect(app.sent('TenantService/Recharge')).toHaveLength(orders)
 })
 
-test('a tap that the phone does not answer in time orders nothing when the answer comes later', async () => {
+test('sends no order for a tap if the phone says too late that Alipay is installed', async () => {
   const replies: ((has: boolean) => void)[] = []
   const modules = { alipay: { hasAlipayApp: (reply: (has: boolean) => void) => void replies.push(reply) } }
   const app = await openScreen('openpay', tenantMeter, { role: 22, modules })
@@ -276,7 +286,7 @@ test('a tap that the phone does not answer in time orders nothing when the answe
   expect(app.sent('TenantService/Recharge')).toHaveLength(1)
 })
 
-test('back from Alipay the user reads the outcome even if the phone has neither stored the order nor said that he is back', async () => {
+test('shows the outcome after the return from Alipay even if the phone could not store the order', async () => {
   const app = await openScreen('openpay', tenantMeter, { role: 22 })
   window.phoneShell!.storage!.setItem = (_key, _value, answer) => answer({ result: 'failed' })
   await app.tap('50元')
@@ -289,7 +299,7 @@ test('back from Alipay the user reads the outcome even if the phone has neither 
   expect(app.sent('TenantService/PayResult')).toHaveLength(1)
 })
 
-test('back from an order that came without its number, the user is sent to the records and finds no amount to pay again', async () => {
+test('sends the user to the records and clears the amount if an order has no number', async () => {
   const app = await openScreen('openpay', tenantMeter, { role: 22 })
   app.stub('TenantService/Recharge', { success: 1, value: 'payment' })
   await app.tap('50元')
@@ -303,7 +313,7 @@ test('back from an order that came without its number, the user is sent to the r
   expect(app.sent('PayResult')).toEqual([])
 })
 
-test('who is impatient while Alipay is still opening hears all the same that he has paid there', async () => {
+test('reports a payment even if the user presses "back" while Alipay is opening', async () => {
   const app = await openScreen('detail', tenantMeter, { role: 22 })
   await app.tap('充 值')
   await app.tap('50元')
@@ -314,7 +324,7 @@ test('who is impatient while Alipay is still opening hears all the same that he 
   pay(app.world, app.world.orders.at(-1)!)
   document.dispatchEvent(new Event('visibilitychange'))
   await app.sees(/^\(充值成功！\)/)
-  // He has left Alipay by the phone's back key, and presses it once too often.
+  // A user who has left Alipay by the phone's back key may press it once too often.
   app.raise('androidback')
   await app.wait(300)
   await app.sees(/^\(充值成功！\)/)
@@ -323,7 +333,7 @@ test('who is impatient while Alipay is still opening hears all the same that he 
   await app.misses(/^\(充值成功！\)/)
 })
 
-test('where Alipay opens without hiding the app, who is soon back reads at once what became of his payment', async () => {
+test('shows the outcome at once after a quick return from Alipay, even if the app was never hidden', async () => {
   const app = await openScreen('openpay', tenantMeter, { role: 22 })
   await app.tap('50元')
   await payByAlipay(app)
@@ -340,10 +350,10 @@ test('where Alipay opens without hiding the app, who is soon back reads at once 
 })
 
 test.each([
-  ['that he has paid', undefined, '支付宝：充值成功！\n电费充值 A栋201\n缴纳金额：100元'],
-  ['that it is open, if the service does not answer', null, '支付宝：充值处理中！\n操作处理中 前往操作记录查询页面查看'],
+  ['it has succeeded', undefined, '支付宝：充值成功！\n电费充值 A栋201\n缴纳金额：100元'],
+  ['it is in progress, as the service does not reply', null, '支付宝：充值处理中！\n操作处理中 前往操作记录查询页面查看'],
 ])(
-  'who has gone on to his cards when a slow phone opens Alipay at last hears there, once, %s',
+  'reports a payment just once if Alipay opens only after the user has gone on to their cards: %s',
   async (_, reply, expectedToast) => {
     const app = await openScreen('detail', tenantMeter, { role: 22 })
     await app.tap('充 值')
@@ -360,7 +370,7 @@ test.each([
     document.dispatchEvent(new Event('visibilitychange'))
     app.raise('payResultBack')
     await app.says(expectedToast)
-    // The amount isn't there to be paid again.
+    // The amount is cleared, so that it isn't paid again.
     app.raise('androidback')
     await app.isAt('/openpay')
     await app.sees(/^实际付款： ?0元$/)
@@ -371,7 +381,7 @@ test.each([
   },
 )
 
-test('who leaves the page before the answer comes hears all the same that he has paid', async () => {
+test('reports a payment even if the user leaves the page before the reply', async () => {
   const app = await openScreen('waterpay', { pointid: 1072 })
   await app.tap('50元')
   await payByAlipay(app)
@@ -388,9 +398,9 @@ test('who leaves the page before the answer comes hears all the same that he has
 })
 
 test.each([
-  ['is lost', null, undefined],
-  ['says that it is open', undefined, /^\(充值处理中！\)水费充值 A栋203水表/],
-])('the amount typed for one meter stays when the answer about the payment for another %s', async (_, reply, expectedResult) => {
+  ['gets no reply about its result', null, undefined],
+  ['is still in progress', undefined, /^\(充值处理中！\)水费充值 A栋203水表/],
+])('keeps the amount typed for one meter if the payment for another one %s', async (_, reply, expectedResult) => {
   const app = await openScreen('waterpay', { pointid: 1072 })
   await app.tap('50元')
   await payByAlipay(app)
@@ -408,7 +418,7 @@ test.each([
   await app.sees(/^实际付款： ?100元$/)
 })
 
-test('Alipay opens when the user is back in the app, not while he looks at another one', async () => {
+test('opens Alipay when the user is back in the app, not while they look at another one', async () => {
   const app = await openScreen('openpay', tenantMeter, { role: 22 })
   const hidden = vi.spyOn(document, 'hidden', 'get')
   onTestFinished(() => hidden.mockRestore())
@@ -423,7 +433,7 @@ test('Alipay opens when the user is back in the app, not while he looks at anoth
   await app.misses(/^\(充值处理中！\)/)
 })
 
-test('a payment that has failed is told once, however often the phone says that the user is back', async () => {
+test('reports a failed payment once, however often the phone reports the return from Alipay', async () => {
   const app = await openScreen('openpay', tenantMeter, { role: 22 })
   await app.tap('50元')
   await payByAlipay(app)
@@ -442,7 +452,7 @@ test('a payment that has failed is told once, however often the phone says that 
   expect(app.sent('PayResult')).toHaveLength(1)
 })
 
-test('a payment that goes through while its result is being asked for is told, too, when the phone says so', async () => {
+test('reports a payment that succeeds while its result is loading', async () => {
   const app = await openScreen('openpay', tenantMeter, { role: 22 })
   await app.tap('50元')
   await payByAlipay(app)
@@ -457,9 +467,9 @@ test('a payment that goes through while its result is being asked for is told, t
 })
 
 test.each([
-  ['after Alipay has got that one', false],
-  ['before', true],
-])('what is told late of a former order never passes for the outcome of the next: %s', async (_, replyFirst) => {
+  ['after the next one is accepted', false],
+  ['before the next one is accepted', true],
+])('does not show the failure of an earlier order that becomes known %s', async (_, replyFirst) => {
   const app = await openScreen('openpay', tenantMeter, { role: 22 })
   await app.tap('50元')
   await payByAlipay(app)
@@ -474,7 +484,7 @@ test.each([
   const releaseOrder = app.hold('TenantService/Recharge')
   await payByAlipay(app)
   await expect.poll(() => app.sent('TenantService/Recharge')).toHaveLength(2)
-  // The phone says only now that the user is back from the first payment.
+  // Only now does the phone report the return from the first payment.
   const releaseResult = app.hold('PayResult')
   app.raise('payResultBack')
   await expect.poll(() => app.sent('PayResult')).toHaveLength(2)
@@ -496,7 +506,7 @@ test.each([
   await app.sees(/^\(充值成功！\)/)
 })
 
-test('a token bought without a payment stays on show, whatever became of the payment that was tried before', async () => {
+test('keeps the token of a virtual recharge on the screen when an earlier payment has failed', async () => {
   const app = await openScreen('openpay', virtualMeter)
   await app.tap('50元')
   await payByAlipay(app)
@@ -506,14 +516,14 @@ test('a token bought without a payment stays on show, whatever became of the pay
   await app.tap('虚拟充值')
   await app.tap('确定')
   await app.sees(/^\d{20}$/)
-  // The user has sent the token to his tenant, say; and the phone tells only now of the payment.
+  // The user comes back from another app, and only now does the phone report the return from Alipay.
   document.dispatchEvent(new Event('visibilitychange'))
   app.raise('payResultBack')
   await app.wait(500)
   await app.sees(/^\d{20}$/)
 })
 
-test('an order refused for its shared costs is right the next time', async () => {
+test('loads the shared costs again after the service has refused an order because of them', async () => {
   const app = await openScreen('openpay', tenantMeter, { role: 22 })
   await app.sees('8.5元')
   app.world.fees = []
@@ -527,7 +537,7 @@ test('an order refused for its shared costs is right the next time', async () =>
   await enterAlipay(app)
 })
 
-test('the amount is still there after a look at the shared costs', async () => {
+test('keeps the amount while the user looks at the shared costs', async () => {
   const app = await openScreen('openpay', tenantMeter, { role: 22 })
   await app.tap('100元')
   await app.type('充值金额：', '120')
@@ -538,7 +548,7 @@ test('the amount is still there after a look at the shared costs', async () => {
   await app.sees(/^实际付款： ?128.5元$/)
 })
 
-test('with the phone on its side and the keyboard up, nothing covers the amount', async () => {
+test('keeps the amount visible in landscape with the keyboard open', async () => {
   const app = await openScreen('openpay', tenantMeter, { role: 22 })
   await app.type('充值金额：', '123')
   onTestFinished(() => page.viewport(375, 812))
@@ -551,21 +561,21 @@ test('with the phone on its side and the keyboard up, nothing covers the amount'
   await expect.poll(findTopElement).toBe(field)
 })
 
-test('after a payment by card the recharge page holds no amount to pay again', async () => {
+test('clears the amount on the recharge page after a payment by card', async () => {
   const app = await openScreen('waterpay', { pointid: 1070 }, { role: 22 })
   saveState('list', 'scrolled')
   await app.tap('50元')
   await payByCard(app)
   await app.isAt('/watersearch')
-  // "Back" skips his cards, one of which would pay the same again.
+  // "Back" skips the list of cards, where the user could pay the same again.
   app.raise('androidback')
   await app.isAt('/waterpay')
   await app.sees(/^实际付款： ?0元$/)
-  // The lists that he came from are still as he left them.
+  // Other saved pages, such as lists, are kept.
   expect(takeSavedState('list')).toBe('scrolled')
 })
 
-test('after a payment by card nobody reads that the payment by Alipay has failed which was tried before', async () => {
+test('does not report an earlier failed payment by Alipay after a payment by card', async () => {
   const app = await openScreen('openpay', tenantMeter, { role: 22 })
   await app.tap('50元')
   await payByAlipay(app)
@@ -577,13 +587,13 @@ test('after a payment by card nobody reads that the payment by Alipay has failed
   app.raise('androidback')
   await app.isAt('/openpay')
   await app.sees(/^实际付款： ?0元$/)
-  // Some phones say so whenever the user comes back to the app.
+  // Some phones send this whenever the user comes back to the app.
   app.raise('payResultBack')
   await app.wait(500)
   await app.misses(/^\(充值失败！\)/)
 })
 
-test('a payment by Alipay that goes through later is told on the next visit, also after one by card', async () => {
+test('reports on the next visit that a payment by Alipay has succeeded, even after one by card', async () => {
   const app = await openScreen('waterpay', { pointid: 1072 })
   await app.tap('50元')
   await payByAlipay(app)
@@ -597,7 +607,7 @@ test('a payment by Alipay that goes through later is told on the next visit, als
   await app.sees(/^\(充值成功！\)/)
 })
 
-test('who looks at Alipay, leaves it, and pays there after all reads so even if the phone never says that he is back', async () => {
+test('reports a payment made on a second visit to Alipay, even if the phone never reports the return', async () => {
   const app = await openScreen('openpay', tenantMeter, { role: 22 })
   const returnToApp = () => document.dispatchEvent(new Event('visibilitychange'))
   await app.tap('50元')
@@ -607,7 +617,7 @@ test('who looks at Alipay, leaves it, and pays there after all reads so even if 
   await app.sees(/^\(充值处理中！\)/)
   await app.tap('关闭')
   await app.tap('100元')
-  // He looks at some other app: there is nothing new to tell, and nothing disturbs him.
+  // The user has only looked at another app: there is no news to show.
   returnToApp()
   await expect.poll(() => app.sent('PayResult')).toHaveLength(2)
   await app.wait(500)
@@ -620,9 +630,9 @@ test('who looks at Alipay, leaves it, and pays there after all reads so even if 
 })
 
 test.each([
-  ['nobody reads that the payment by Alipay has failed which was tried before', false, undefined],
-  ['the user still reads that the payment by Alipay has gone through', true, /^\(充值成功！\)/],
-])('after a recharge without a payment %s', async (_, isPaid, expectedResult) => {
+  ['does not report that an earlier payment by Alipay has failed', false, undefined],
+  ['reports that an earlier payment by Alipay has succeeded', true, /^\(充值成功！\)/],
+])('after a virtual recharge, %s', async (_, isPaid, expectedResult) => {
   const app = await openScreen('waterpay', { pointid: 1072 })
   await app.tap('50元')
   await payByAlipay(app)
@@ -641,7 +651,7 @@ test.each([
   else await app.misses(/^\(充值/)
 })
 
-test('an equal order waits for three seconds after a slow answer: the service would take it for the same one', async () => {
+test('blocks the next order for three seconds after a slow reply', async () => {
   const app = await openScreen('waterpay', { pointid: 1072 })
   const answer = app.hold('WaterRecharge')
   await app.tap('50元')
@@ -657,7 +667,7 @@ test('an equal order waits for three seconds after a slow answer: the service wo
   await expect.poll(() => app.sent('WaterRecharge')).toHaveLength(2)
 })
 
-test('while a slow phone reads or stores what one payment needs, no other is ordered', async () => {
+test('sends no order while the phone is reading or storing data for another payment', async () => {
   const app = await openScreen('waterpay', { pointid: 1072 })
   const storage = window.phoneShell!.storage!
   const { getItem, setItem } = storage
@@ -683,7 +693,7 @@ test('while a slow phone reads or stores what one payment needs, no other is ord
   expect(app.sent('WaterRecharge')).toEqual([])
 })
 
-test('the card pages do not open if the phone could not store the payment: they would pay the one before', async () => {
+test('does not open the card pages if the phone could not store the payment', async () => {
   const app = await openScreen('openpay', tenantMeter, { role: 22 })
   const storage = window.phoneShell!.storage!
   const { setItem } = storage
@@ -696,7 +706,7 @@ test('the card pages do not open if the phone could not store the payment: they 
   await app.isAt('/openpay')
 })
 
-test('a tenant buys water, and hears when the phone app cannot open Alipay', async () => {
+test('lets a tenant buy water, and reports if the phone app cannot open Alipay', async () => {
   const app = await openScreen('waterpay', { pointid: 1070 }, { role: 22, modules: { configwifi: {} } })
   await app.sees('6.35m³')
   await app.tap('50元')
@@ -714,7 +724,7 @@ test.each([
   ['openpay', 'MeterDetail', null],
   ['waterpay', 'WaterMeterDetail', { success: 0, errmsg: 'NoMeter' }],
   ['pay', 'MeterDetail', { success: 1 }],
-] as const)('%s: nothing is ordered before the meter has loaded, and it can be loaded again', async (screen, call, reply) => {
+] as const)('on %s, offers no payment until the meter has loaded, and offers to load it again', async (screen, call, reply) => {
   const app = await openScreen('home', {}, { role: 22 })
   app.stub(`TenantService/${call}`, reply)
   await go(screen, { pointid: screen === 'waterpay' ? 1070 : 1046 })
@@ -728,7 +738,7 @@ test.each([
   else await app.sees('支付方式')
 })
 
-test('the older page takes rent along, and leaves the amount as it was typed', async () => {
+test('accepts rent on the older page, and leaves the amount as it was typed', async () => {
   const app = await openScreen('pay', virtualMeter)
   await app.type('充值金额：', '50.125')
   await app.tap('立即缴费')
@@ -749,7 +759,7 @@ test('the older page takes rent along, and leaves the amount as it was typed', a
   await app.says('充值失败! ')
 })
 
-test('water without a price cannot be paid', async () => {
+test('refuses to recharge water without a price', async () => {
   const removePrice = ({ meters }: World) => void (meters.find(({ pointid }) => pointid === 1070)!.priceid = undefined)
   const app = await openScreen('waterpay', { pointid: 1070 }, { role: 22, changeWorld: removePrice })
   await app.tap('50元')

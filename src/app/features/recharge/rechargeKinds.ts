@@ -1,4 +1,4 @@
-// The recharge pages differ in this.
+// The settings of each recharge page.
 import { type RefusalTexts, extraErrors } from '@/app/errmsg'
 import { lang } from '@/app/i18n/global'
 import type { ApportionFeeRecord } from '@/app/records/apportion'
@@ -18,58 +18,51 @@ type LoadFees = (pointid: Id) => Promise<ListReply<ApportionFeeRecord> | undefin
 
 export interface RechargeKind {
   picture: string
-  /** What is told of the meter: labels and values. */
   facts: (meter: Partial<MeterRecord>) => [label: string, value: string][]
   loadMeter: (query: ByRole & { pointid: Id }) => Promise<ValueReply<MeterRecord> | undefined>
-  /** Asks for the shared costs that a meter owes, by role. */
   loadFeesByRole?: Partial<Record<number, LoadFees>>
-  /** More reasons, beside the usual ones, why the meter or its shared costs can't be read. */
   loadErrorTexts?: RefusalTexts['extra']
-  /** Shared costs that come to less aren't paid along. */
   minFee?: number
 
   placeholder: string
   amountPicture?: string
-  /** The amount is put right when its field is left. */
   shouldNormalizeAmount: boolean
-  /** Rent and other money can be paid along. */
+  /** The user can also pay rent and other money. */
   hasExtras?: boolean
   energyLine: { label: string; gap: string; unit: string }
   checks: AmountCheck[]
-  /** Nothing is recharged during the nightly maintenance. */
+  /** Blocks recharges during the nightly maintenance. */
   isClosedAtNight: boolean
-  /** Whether this role may recharge only if the stored `canlandpay` allows it. */
+  /** This role may only recharge if the stored `canlandpay` is 1. */
   needsPermission: (role: number) => boolean
 
   orderBuilders: OrderBuilders
   sendOrder: (request: RechargeRequest) => Promise<(ServiceReply & RechargeReply) | undefined>
-  /** How long after an order no other is sent, ms. */
+  /** The time between two orders, in ms. */
   cooldown: number
-  /** Opens the phone's Alipay; false when the phone app can't. */
+  /** Returns false if the phone app can't open Alipay. */
   openAlipay: (link: string) => boolean
-  /** The user may choose between bank card and Alipay, and the phone tells when he is back from Alipay. */
+  /** Lets the user choose between bank card and Alipay. The phone then reports when they are back from Alipay. */
   paymentChoice?: {
-    /** Tells "back" and the card pages where the payment began. */
+    /** Stored as `hzmetertype`, for "back" and the card pages. */
     utility: UtilityKind
-    /** The card pages don't offer the card again that was typed for the last payment. */
     shouldClearCardDetails: boolean
-    /** The meter is named once more before the payment. */
+    /** Names the meter again next to the payment methods. */
     showMeter: boolean
   }
-  /** Reasons for which only orders are refused, by `success`. */
+  /** Texts for refused orders by Alipay, by the `success` of the reply. */
   orderErrorTexts?: Record<number, string>
   refusalTexts: RefusalTexts
   virtual: {
     shouldConfirm: boolean
-    /** Said when the role can't be read. */
     noRoleText: string
-    /** A refusal gives its reason. */
+    /** Tells the user why the service refused. */
     showReason?: boolean
   }
   resultLabels: { price: [label: string, unit: string]; energy: [label: string, unit: string] }
 }
 
-/** Stands before the reason of a refusal, or alone if none is given. */
+/** Stands before the reason of a refusal, or alone if there is none. */
 export const rechargeFailedText = '充值失败! '
 
 const { frequentOperation } = extraErrors
@@ -155,13 +148,13 @@ export const waterRecharge: RechargeKind = {
   resultLabels: { price: ['水价：', '元/吨'], energy: ['缴纳水量（吨）：', ''] },
 }
 
-/** The older page: rent can be paid along, but only by Alipay. */
+/** For the older page: it also takes rent, and offers no payment by card. */
 export const electricityAndRentRecharge: RechargeKind = {
   ...electricityBase,
   loadFeesByRole: {
     [Menutype.Landlord](pointid) {
       const loadFees = (paystatus: 0 | 1) => useStore().AC_ApportionHistory({ paystatus, pointid })
-      // The paid ones are asked for, too, though nothing shows them yet.
+      // Paid fees are loaded, too, though nothing shows them yet.
       void loadFees(1)
       return loadFees(0)
     },

@@ -1,13 +1,12 @@
-// What became of an order, by what the service says of it.
+// Reads the outcome of an order from the service's reply, and decides whether it is news to the user.
 import { lang } from '@/app/i18n/global'
 import type { PayResultRecord } from '@/app/records/recharge'
 import { type ServiceReply, succeeded } from '@/app/store/call'
 import { asNumber } from '@/app/util/asNumber'
 
-/** Shown while it isn't known what became of an order: its text sends the user to the records. */
+/** Shown if the outcome isn't known. Its text sends the user to the records. */
 export const pendingResult = (): PayResultRecord => ({ status: 0, subject: lang('操作处理中 前往操作记录查询页面查看') })
 
-/** Whether a reply says what became of the order. */
 export const hasOutcome = (reply?: ServiceReply & PayResultRecord): reply is PayResultRecord =>
   succeeded(reply) && (asNumber(reply.status) !== null || !!reply.listitem?.length)
 
@@ -15,27 +14,24 @@ export const outcomeTitles = { paid: '充值成功！', processing: '充值处�
 export type RechargeOutcome = keyof typeof outcomeTitles
 
 export function rechargeOutcome({ status, listitem }: PayResultRecord): RechargeOutcome {
-  // What has been bought has been paid, even when the status is missing.
+  // If the status is missing, an order with bought items has been paid.
   const state = asNumber(status) ?? (listitem?.length ? 2 : 0)
   return state === 2 ? 'paid' : state === 0 || state === 1 ? 'processing' : 'failed'
 }
 
-/**
- * Which outcomes are news, by what the user knows of the order; `unknown`: the question got no answer. Phones say late, twice or never
- * that he is back from Alipay. So he may hear of one order while he pays the next, and must never take the one for the other.
- */
+/** Outcomes to report at each stage. A late one must not pass for that of the next order. `unknown`: the service gave none. */
 const reportedOutcomesByStage = {
-  /** The service has taken the order. Alipay isn't open yet, or couldn't be opened. */
+  /** The service has accepted the order, but Alipay isn't open yet or couldn't be opened. */
   ordered: ['paid'],
-  /** He is in Alipay, or back from there. Or nothing has to be paid. */
+  /** The user is in Alipay or back from it, or nothing has to be paid. */
   awaited: ['paid', 'failed', 'processing', 'unknown'],
-  /** The user has read that it is being processed. */
+  /** The user has been told that the order is in progress. */
   processing: ['paid', 'failed'],
-  /** He ordered it on an earlier visit, and may have read that it is open. */
+  /** Ordered on an earlier visit. The user may have been told that the order is in progress. */
   earlier: ['paid', 'failed', 'processing'],
-  /** Likewise, but he has paid otherwise since, and would take a failure for the outcome of that. */
+  /** The user has started another payment since, and would take a failure for the outcome of that. */
   overtaken: ['paid'],
-  /** Paid or not, nothing more comes of it. */
+  /** Paid or failed. */
   finished: [],
 } satisfies Record<string, (RechargeOutcome | 'unknown')[]>
 

@@ -1,4 +1,4 @@
-// What a recharge page is about: the meter, the shared costs that it owes, and whether the user may recharge it.
+// Loads the meter of a recharge page and the shared costs that it owes, and checks whether the user may recharge it.
 import { ref } from 'vue'
 import { useRecord } from '@/app/common/composables/useRecord'
 import { toastRefusal } from '@/app/errmsg'
@@ -25,7 +25,7 @@ export function useMeterToPay(kind: RechargeKind, pointid: Id) {
   void meter.load()
   void fees.load()
 
-  /** Whether the user may recharge the meter. He may if the phone can't tell. */
+  /** Stays true if the phone can't read the stored permission. */
   const canRecharge = ref(true)
   async function checkPermission() {
     const role = await readRole()

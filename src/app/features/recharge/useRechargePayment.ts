@@ -1,4 +1,4 @@
-// Orders a recharge that is paid by Alipay, or not at all. One at a time.
+// Orders recharges by Alipay and virtual recharges, one at a time.
 import { useTimeoutFn } from '@vueuse/core'
 import { shallowRef } from 'vue'
 import { usePending } from '@/app/common/composables/usePending'
@@ -23,23 +23,19 @@ import { type AcceptedRecharge, useRechargeStore } from './useRechargeStore'
 type Reply = ServiceReply & RechargeReply
 
 interface Events {
-  /** The service hasn't taken an order: the meter or its shared costs may have changed since the page was opened. */
+  /** The service hasn't accepted an order: the meter or its shared costs may have changed since they were loaded. */
   onRefused: () => void
-  /** The user hears for the first time of an order that hasn't failed: its amounts mustn't be paid again. */
+  /** The user is told about an order for the first time, and it hasn't failed: its amounts must not be paid again. */
   onAmountsUsed: () => void
 }
 
-/**
- * A recharge by Alipay is ordered, Alipay comes to the front, the user is back, he is told what became of it (`useRechargeStore.ts`). In between he
- * may tap, go back, look at another app or order the next one.
- */
+/** Between the order, Alipay and the outcome, the user may tap, go back, look at another app or order again. */
 export function useRechargePayment(kind: RechargeKind, { onRefused, onAmountsUsed }: Events) {
   const rechargeStore = useRechargeStore()
   const result = shallowRef<PayResultRecord>()
 
-  /** Orders, and questions about them to the phone and the service, that have no answer yet. */
   const { track, isPending } = usePending()
-  /** Whoever leaves Alipay by the phone's back key presses it often: the last press would close the result unread. */
+  // Users who leave Alipay by the phone's back key often press it several times. The last press would close the result unread.
   const { isPending: isReading, start: startReading } = useTimeoutFn(() => {}, 1000, { immediate: false })
   useBlockBack(() => isPending.value || isReading.value)
 
@@ -54,15 +50,11 @@ export function useRechargePayment(kind: RechargeKind, { onRefused, onAmountsUse
 
   const cooldown = useTimedLock(kind.cooldown)
 
-  /**
-   * Sends an order. null: nothing was sent, because the last order has no answer yet or was sent just now, because the user is
-   * leaving the page, or because his role isn't known.
-   */
   async function send(order: Order, noRoleText: string): Promise<Reply | undefined | null> {
     if (isNavigating.value || isPending.value || cooldown.isLocked.value) return null
     const cooldownEnd = Date.now() + kind.cooldown
     const reply = await track(withRole(systemid => kind.sendOrder({ ...order, systemid })))
-    // After a slow answer, too: an equal order that comes at once would pass for the same one (`docs/operating.md`).
+    // Even after a slow reply: the service would take an equal order that comes at once for the same one (`docs/operating.md`).
     if (kind.cooldown) cooldown.lock(Math.max(cooldownEnd - Date.now(), 3000))
     if (reply === null) toast(lang(noRoleText))
     return reply
@@ -70,7 +62,7 @@ export function useRechargePayment(kind: RechargeKind, { onRefused, onAmountsUse
 
   function addRecharge(order: AcceptedRecharge, hasCallback = false) {
     rechargeStore.addRecharge(order, hasCallback)
-    // What is still on show of an earlier one would pass for the outcome of this one.
+    // The result of an earlier order would pass for the outcome of this one.
     result.value = undefined
     return order
   }
@@ -88,7 +80,7 @@ export function useRechargePayment(kind: RechargeKind, { onRefused, onAmountsUse
     )
   }
 
-  /** Settles with whether an order was sent, whatever became of it. */
+  /** Resolves with whether an order was sent, even if it has failed. */
   async function orderByAlipay(order: Order): Promise<boolean> {
     if (isPending.value) return false
     const isInstalled = await track(checkAlipayInstalled())
@@ -102,7 +94,7 @@ export function useRechargePayment(kind: RechargeKind, { onRefused, onAmountsUse
     else {
       const reason = kind.orderErrorTexts?.[asNumber(reply?.success) ?? 0]
       if (reason) toast(lang(rechargeFailedText) + lang(reason))
-      // No answer is a failure here: without the link to Alipay nothing can have been paid.
+      // No reply is a failure here: without the link to Alipay, nothing can have been paid.
       else toastRefusal(reply, kind.refusalTexts)
       onRefused()
     }
@@ -112,28 +104,27 @@ export function useRechargePayment(kind: RechargeKind, { onRefused, onAmountsUse
   async function openAlipay({ outtradeno, value }: Reply) {
     const order = addRecharge({ orderNumber: outtradeno, methodLabel: '支付宝', stage: 'ordered' }, !!kind.paymentChoice)
     if (!value) return toast(lang(rechargeFailedText) + lang('生成支付二维码失败'))
-    // While the user looks at another app, no phone lets Alipay open over that.
+    // Phones don't open Alipay while another app is in front.
     if (document.hidden) await track(waitForVisibilityChange())
     if (!kind.openAlipay(value)) return toast(lang('支付失败! ') + lang('请更新APP!'))
     order.stage = 'awaited'
     order.hasOpenedAlipay = true
-    // Until Alipay is in front, nobody leaves: he would miss the token, or pay once more by card.
+    // Until Alipay is in front, the user can't leave: they would miss the token, or pay again by card.
     if (kind.paymentChoice) void track(waitForAlipay())
   }
 
   return {
     orderByAlipay,
     orderVirtually,
-    /** For the page's own waits on the way to a payment: no order is sent meanwhile. */
+    /** For the page's own steps before a payment: they block all orders. */
     track,
     result,
-    /** Too soon after the last order for another one. */
     isLocked: cooldown.isLocked,
     isPending,
   }
 }
 
-/** Undefined when the phone doesn't answer in time. A later answer doesn't count: the user has given up by then. */
+/** Undefined if the phone doesn't reply in time. A later reply is ignored: the user has given up by then. */
 const checkAlipayInstalled = () =>
   new Promise<boolean | undefined>(resolve => {
     const phone = nativeModule('alipay')

@@ -1,5 +1,5 @@
-// What became of a recharge, and who tells it: the recharge page that is open, or a toast. Alipay may open, and the phone may say that
-// the user is back, when he has long gone on to another page.
+// Shows the outcome of recharges, on the recharge page or in a toast. The user may have left the page long before Alipay opens or
+// the phone reports that they are back.
 import { useEventListener } from '@vueuse/core'
 import { defineStore } from 'pinia'
 import { onScopeDispose } from 'vue'
@@ -15,33 +15,29 @@ import { asNumber } from '@/app/util/asNumber'
 import { onHostEvent } from '@/host'
 import { shouldReport, hasOutcome, type RechargeStage, pendingResult, rechargeOutcome, outcomeTitles } from './rechargeOutcome'
 
-/** A recharge that the service has taken. */
 export interface AcceptedRecharge {
   orderNumber?: string | null
   methodLabel: '支付宝' | '虚拟充值'
   stage: RechargeStage
-  /** The phone was told to open Alipay for it. */
   hasOpenedAlipay?: boolean
-  /** How often the phone has said that the user is back since the service was asked last: he may have paid only after that. */
   returnCount?: number
 }
 
 interface ResultPage {
   track: ReturnType<typeof usePending>['track']
-  /** `isFirstReport`: the user hears of this recharge, which he has ordered here, for the first time. */
+  /** `isFirstReport`: the recharge was ordered on this page, and the user is told about it for the first time. */
   onResult: (result: PayResultRecord, isFirstReport: boolean) => void
 }
 
 export const useRechargeStore = defineStore('recharges', () => {
-  /** The last one by Alipay. Until one is ordered it is that of an earlier run: the storage has its number. */
+  /** At first, the one from an earlier run of the app: the storage has its number. */
   let lastAlipayRecharge: AcceptedRecharge = { methodLabel: '支付宝', stage: 'earlier' }
-  /** Which user's it is, as `userSwitchCount` counts them. One of an earlier run belongs to the first. */
+  /** Identifies the user who ordered it. 0, for a recharge from an earlier run, is the user who was logged in last. */
   let userSwitchCountAtOrder = 0
   let page: ResultPage | undefined
-  /** The last one that was ordered on this page. */
   let lastRechargeOnPage: AcceptedRecharge | undefined
 
-  /** The user has paid otherwise since. */
+  /** The user has started another payment. */
   function markOvertaken() {
     if (lastAlipayRecharge.stage !== 'finished') lastAlipayRecharge.stage = 'overtaken'
   }
@@ -51,12 +47,12 @@ export const useRechargeStore = defineStore('recharges', () => {
     if (recharge === lastAlipayRecharge) void setItem('outtradenostatus', 0)
   }
 
-  /** Asks the service what became of a recharge, and tells what is news to the user. */
+  /** Asks the service for the outcome, and shows it if it is news to the user. */
   async function reportOutcome(recharge: AcceptedRecharge) {
     if (recharge.stage === 'finished') return
     const pageAtStart = page
     const replyReady = loadResult(recharge)
-    // Who has read that it is open isn't kept from what he does by now.
+    // `track` blocks the page. A user who has read that the payment is pending must be free to do something else.
     const reply = await (pageAtStart && recharge.stage === 'awaited' ? pageAtStart.track(replyReady) : replyReady)
     const outcome = hasOutcome(reply) ? rechargeOutcome(reply) : 'unknown'
     const isFirstReport = awaitsFirstOutcome(recharge)
@@ -65,7 +61,7 @@ export const useRechargeStore = defineStore('recharges', () => {
     else if (hasNews) recharge.stage = 'processing'
     if (!hasNews) return
     const result = hasOutcome(reply) ? reply : pendingResult()
-    // What the page shows belongs to the latest one.
+    // Once another recharge has been ordered on the page, the outcome of an older one goes into a toast.
     if (page && page === pageAtStart && (!lastRechargeOnPage || lastRechargeOnPage === recharge))
       page.onResult(result, isFirstReport)
     else toastResult(recharge, result)
@@ -88,21 +84,20 @@ export const useRechargeStore = defineStore('recharges', () => {
   })
   onScopeDispose(stopListening)
   useEventListener(document, 'visibilitychange', () => {
-    // Some phones don't say that the user is back if he hasn't used Alipay's own button. Without a word he would pay again.
+    // Some phones report a return only if the user taps Alipay's own button. Without a result, the user would pay again.
     if (!document.hidden && lastAlipayRecharge.hasOpenedAlipay) void onAlipayReturn()
   })
 
   return {
-    /** From now on, until it is left, this page tells what became of recharges. */
     registerPage(newPage: ResultPage) {
       page = newPage
       lastRechargeOnPage = undefined
-      // What was ordered on another one is none of its own.
+      // Ordered on another page: its outcome must not clear the amount typed here.
       if (awaitsFirstOutcome(lastAlipayRecharge)) lastAlipayRecharge.stage = 'earlier'
       onScopeDispose(() => void (page === newPage && (page = undefined)))
     },
     reportOutcome,
-    /** The service has taken a recharge. `hasCallback`: one by Alipay, of which the phone will say that the user is back. */
+    /** `hasCallback`: the recharge is paid by Alipay, and the phone will report when the user is back. */
     addRecharge(recharge: AcceptedRecharge, hasCallback = false) {
       markOvertaken()
       lastRechargeOnPage = recharge
@@ -113,7 +108,7 @@ export const useRechargeStore = defineStore('recharges', () => {
       void setItem('outtradenostatus', 1)
     },
     markOvertaken,
-    /** The user begins anew: the storage no longer names the last one by Alipay. */
+    /** Removes the last recharge by Alipay from the storage, for a user who starts a new one. */
     clearAlipayRecharge() {
       markOvertaken()
       void setItem('outtradenostatus', 0)
@@ -122,7 +117,7 @@ export const useRechargeStore = defineStore('recharges', () => {
   }
 })
 
-/** The user has ordered it on the page that is open, and hasn't heard of it yet. */
+/** Ordered on the open page, and the user hasn't been told the outcome. */
 const awaitsFirstOutcome = ({ stage }: AcceptedRecharge) => stage === 'ordered' || stage === 'awaited'
 
 async function loadResult({ orderNumber }: AcceptedRecharge) {
@@ -136,10 +131,10 @@ async function readStoredOrderNumber() {
   return asNumber(status) === 1 && number ? number : undefined
 }
 
-/** Without the way and the amount it might pass for the payment that the user makes just now. */
+/** Names method and amount, or it would seem to be about the payment that the user is making now. */
 function toastResult({ methodLabel }: AcceptedRecharge, result: PayResultRecord) {
   const outcome = rechargeOutcome(result)
-  // The amount must not stand on the recharge page still, ready to be paid again.
+  // Otherwise the recharge page would still hold the amount, ready to be paid again.
   if (outcome !== 'failed') clearSavedPages(savedStatePrefixes.paying)
   const { subject, meterinfo } = result
   const amount = meterinfo?.money && `${lang('缴纳金额：')}${meterinfo.money}${lang('元')}`
