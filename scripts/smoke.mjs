@@ -59,7 +59,6 @@ async function openLoginPage(rememberLabel, initScript = () => {}) {
   return page
 }
 
-/** Returns the button that logs in. */
 async function fillInLogin(page) {
   await page.getByLabel('您的用户名').fill('landlord')
   await page.getByLabel('密码', { exact: true }).fill('demo1234')

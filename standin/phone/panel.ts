@@ -1,4 +1,3 @@
-// The panel beside the phone, with its settings and the calls that the app has made.
 import { setClock } from './clock'
 import { modules } from './modules'
 import { roomSelect } from './roomSelect'
@@ -36,7 +35,6 @@ export function showPanel() {
       callLog,
     ),
   )
-  // Open if there is room beside the phone.
   const wide = matchMedia('(min-width: 1060px)')
   const fit = () => void (panel.open = wide.matches)
   wide.addEventListener('change', fit)

@@ -30,7 +30,6 @@ const modulesWithFault = (fault: Fault) => setting(fault).split(',').filter(Bool
 
 export const faultOf = (module: string) => faults.find(fault => modulesWithFault(fault).includes(module))
 
-/** Without a fault, the module works again. */
 export function setModuleFault(module: string, newFault?: Fault) {
   for (const fault of faults) {
     const others = modulesWithFault(fault).filter(name => name !== module)

@@ -21,7 +21,7 @@ export const field = (label: string, control: HTMLElement) => element('label', {
 export const select = (name: string, options: string[]) =>
   element('select', { name }, ...options.map(option => element('option', {}, option)))
 
-/** Returns the user's choice and the fields' values. Enter takes the first choice, Escape the last one, even with invalid fields. */
+/** Returns the user's choice and the fields' values. Enter takes the first choice; Escape the last, even with invalid fields. */
 export async function showSheet<Choice extends string>(title: string, content: (Node | string)[], ...choices: Choice[]) {
   const buttons = choices.map((value, at) =>
     element('button', { value, formNoValidate: at > 0 && at === choices.length - 1 }, value),

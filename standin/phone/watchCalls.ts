@@ -9,7 +9,7 @@ export interface ModuleCall {
 
 type Method = (...args: unknown[]) => unknown
 
-/** Reports each call of the modules to `onCall`. Answers come later, as on a phone. */
+/** Answers reach the app later, as on a phone. */
 export function watchCalls(modules: Partial<NativeModules>, onCall: (call: ModuleCall) => void): Partial<NativeModules> {
   const watch =
     (module: string, name: string, method: Method): Method =>

@@ -1,5 +1,4 @@
-// Pictures that are part of the app. In a browser, they are bundled; the dev server runs in plain Node and reads them from the
-// disk.
+// Pictures that are part of the app. Browsers get them bundled; the dev server runs in plain Node and reads them from the disk.
 const bundledPictures =
   typeof window === 'undefined'
     ? undefined

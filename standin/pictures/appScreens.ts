@@ -24,7 +24,6 @@ export const centred = { centred: true }
 export const bold = { bold: true }
 
 type Letters = Parameters<typeof markPart>[0]
-/** Adds the letters by which the manual refers to some parts. */
 export const markParts = (parts: readonly (readonly [Part, Letters?])[]) =>
   parts.map(([part, letters]) => (letters === undefined ? part : markPart(letters, part)))
 export const unmarkedParts = (parts: readonly (readonly [Part, Letters?])[]) => parts.map(([part]) => part)
@@ -36,7 +35,7 @@ export const form = (rows: Readonly<Record<string, string>>, letters: Readonly<R
 export const confirmButtons = choice(['取消', '确定'], 1)
 export const month = (shown: string) => words(`‹  ${shown}  ›`, { ...centred, ...bold })
 
-export const tabBar = (activeTab: number) => ({ bottom: [['首 页', '充值缴费', '水表列表', '个人中心'], activeTab] }) as const
+export const tabBar = (activeTab: number) => ({ tabBar: [['首 页', '充值缴费', '水表列表', '个人中心'], activeTab] }) as const
 
 export const logo: Part = {
   height: 84,

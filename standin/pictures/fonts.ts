@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 
-/** The only font is the one for the digits of a meter's display. Runs in Node only. */
+/** Knows only the font for the digits of meters. Runs in Node only. */
 export function fontFile(path: string): { type: string; body: Uint8Array } | undefined {
   if (path.replace(/^\//, '') !== 'ds_digital/DS-DIGI.ttf') return
   // Displays use bold digits. Browsers would thicken a lighter font until its segments touch.

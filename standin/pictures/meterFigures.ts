@@ -188,7 +188,6 @@ export function displaySize(width: number, height: number, [along, up]: readonly
   )
 }
 
-/** The rail that meters are mounted on. */
 export function rail(width: number, height: number, meter: boolean) {
   const y = height * 0.42
   const [left, right] = [width * 0.24, width * 0.76]

@@ -7,7 +7,6 @@ const toggle = (track: string, knob: number) =>
     `<rect x="5" y="19" width="60" height="32" rx="16" fill="${track}"/><circle cx="${knob}" cy="35" r="12" fill="${colour.white}"/>`,
   )
 
-/** Shown above a green number. */
 const counter = (name: Parameters<typeof lines>[0], stroke: string) => svg(40, 40, lines(name, stroke), '24 24')
 
 export const monitoringPictures: Record<string, string> = {

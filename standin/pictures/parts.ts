@@ -15,7 +15,6 @@ export const divider = (width: number, y: number) => `<path d="M0 ${y}h${width}"
 /** In units of the font size. Latin letters are about half as wide as Chinese ones. */
 export const textWidth = (label: string) => [...label].reduce((sum, sign) => sum + (sign < '\u2e80' ? 0.57 : 1), 0)
 
-/** Makes the text smaller if `room` is too narrow. */
 export const fittedText = (x: number, y: number, size: number, room: number, fill: string, label: string, more = '') =>
   text(x, y, Math.min(size, room / textWidth(label)), fill, label, more)
 
@@ -196,7 +195,6 @@ export const markPart = (letters: string | Readonly<Record<string, number>>, par
       .join(''),
 })
 
-/** A meter's display, as the app draws it. */
 export const reading = (shown: string): Part => ({
   height: 74,
   draw: width =>

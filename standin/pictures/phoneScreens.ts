@@ -7,10 +7,8 @@ interface Frame {
   sign?: Outline
   /** Mark the title and the sign. */
   letters?: readonly [title: string, sign: string]
-  /** At the lower edge. */
   footer?: readonly Part[]
-  /** The tab bar. */
-  bottom?: readonly [labels: readonly string[], shown: number]
+  tabBar?: readonly [labels: readonly string[], shown: number]
   dialog?: readonly Part[]
   toast?: string
 }
@@ -42,7 +40,7 @@ export const twoScreens = (...halves: readonly (readonly [chapter: string, parts
 
 /** The fewer parts there are, the larger they are drawn. What doesn't fit is cut off at the lower edge, as on a phone. */
 export function screen(width: number, height: number, title: string, parts: readonly Part[], frame: Frame = {}) {
-  const { sign, letters = ['', ''], footer = [], bottom: [labels, shown] = [[], 0], dialog, toast } = frame
+  const { sign, letters = ['', ''], footer = [], tabBar: [labels, shown] = [[], 0], dialog, toast } = frame
   const top = title ? 54 : 0
   const end = labels.length ? 48 : 10
   const needed = top + heightOf(parts) + heightOf(footer) + end

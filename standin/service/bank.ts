@@ -36,7 +36,6 @@ export const cardsToTry = [
 
 export const outcomeOf = (cardnum: string) => cardsToTry.find(({ ending }) => cardnum.endsWith(ending))?.outcome
 
-/** The bank gives its reasons in words. */
 export const bankRefusal = (errordetail: string) => refusal('Error', { errordetail })
 
 /** Sends a code that is valid for this use only, and for a payment only for this amount. */

@@ -14,7 +14,6 @@ const consumptionInHour = ({ dailyConsumption, pointid }: Meter, hour: Date) => 
   return roundToCents((dailyConsumption * hourlyShares[hour.getHours()]! * (70 + (day % 61))) / 10_000)
 }
 
-/** Future hours don't count. */
 export function consumption(meter: Meter, from: Date, to: Date) {
   const until = Math.min(to.getTime(), now().getTime())
   const hour = new Date(from)

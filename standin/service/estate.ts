@@ -1,4 +1,3 @@
-// Addresses, rooms and concentrators that a landlord adds.
 import { success, list, refusal, isSameId, omit, type Method } from './reply'
 import { newId, type Concentrator } from './world'
 

@@ -9,7 +9,6 @@ beforeEach(() => {
   return () => vi.useRealTimers()
 })
 
-/** Returns a function that makes calls as this account. */
 function loginAs(accountid: string) {
   function post(path: string, record: object, headers = {}) {
     const request = { method: 'POST', path: `/home/service/razovazi/${path}`, headers, body: JSON.stringify(record) }

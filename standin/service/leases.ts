@@ -185,7 +185,6 @@ function moveIn(world: World, room: Room) {
   )
 }
 
-/** Pays the rest of the wallet back to the tenant. */
 function moveOut(world: World, room: Room) {
   changeWallet(world, room, checkOutPayout, -balanceOf(world, room), '退租结算')
   assignMeters(world, room, undefined)
@@ -198,7 +197,6 @@ function setFree(world: World, room: Room) {
   for (const row of world.agreements) if (row.roomid === room.id && row.state !== 'refused') row.state = 'ended'
 }
 
-/** Without a tenant, the meters are switched off. */
 function assignMeters(world: World, { pointids }: Room, tenant: World['accounts'][number] | undefined) {
   for (const meter of pointids.map(pointid => findMeter(world.meters, pointid)))
     if (meter) Object.assign(meter, { useraccountid: tenant ? tenantName(tenant) : null, ctrlstatus: tenant ? 1 : 0 })

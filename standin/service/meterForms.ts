@@ -91,7 +91,6 @@ export function newMeter(world: World, landlord: string, devicetype: 0 | 1, mete
 const hasTariff = (world: World, landlord: string, devicetype: 0 | 1, priceid: unknown) =>
   world.tariffs.some(row => row.landlord === landlord && row.devicetype === devicetype && isSameId(row.priceid, priceid))
 
-/** The fields that are stored as the form sends them. */
 const copiedFields = {
   metername: true,
   installaddress: true,
@@ -106,7 +105,6 @@ const copiedFields = {
   remark: true,
 } satisfies Record<Exclude<keyof MeterUpdateRequest, 'pointid' | 'meterid' | 'username' | 'usernickname'>, true>
 
-/** Fields that the form doesn't send stay as they are. */
 function changedFields(form: Record<string, any>): Partial<Meter> {
   const sent = Object.keys(copiedFields).flatMap(name => (form[name] === undefined ? [] : [[name, form[name]]]))
   return { ...Object.fromEntries(sent), ...(form.username !== undefined && { useraccountid: form.username || null }) }

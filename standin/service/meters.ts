@@ -3,7 +3,6 @@ import { withMeter, ownedMeters, tariffOf, tenantOf, type MeterScope } from './s
 import { newestTask } from './tasks'
 import type { Account, Meter, World } from './world'
 
-/** 0 if the tenant has no account yet. */
 const idOfTenant = (world: World, meter: Meter) => tenantOf(world, meter)?.mainid ?? 0
 
 const newestTaskState = (world: World, meter: Meter) => {

@@ -1,4 +1,3 @@
-// Orders of energy and water, their payment and their bills.
 import { success, list, refusal, isWithin, type Method } from './reply'
 import { withMeter, findMeter, priceOf, type MeterScope } from './scope'
 import { addTask } from './tasks'
@@ -108,7 +107,6 @@ export function validateOrder(world: World, me: Account, meter: Meter, { aplist,
   return fees.length === aplist.length && sumFees(fees) === roundToCents(amounts.apmoney) ? undefined : 'ApportionParamError'
 }
 
-/** An order by Alipay waits five minutes for its payment. Until then, the account can't make another one. */
 const isAwaitingPayment = ({ status, ordertype, createtime }: Order) =>
   status === 0 && ordertype === alipay && now().getTime() - parseTime(createtime).getTime() < 5 * 60_000
 
@@ -141,7 +139,6 @@ export function runPayments(world: World) {
 
 type OrderScope = (world: World, me: Account) => Order[]
 
-/** All that was paid for the landlord's meters, also by the landlord. */
 export const receivedOrders: OrderScope = (world, me) =>
   world.orders.filter(({ landlord, status }) => status === 2 && (landlord === me.accountid || me.roles.includes(15)))
 
@@ -223,7 +220,7 @@ function feetypeOf({ devicetype, info }: Order) {
   return only && !more.length ? only[1] : devicetype ? 10 : 9
 }
 
-/** The money received in a period, after the bank's fee, or the money paid. Virtual recharges move none. */
+/** Received money counts after the bank's fee. Virtual recharges move no money. */
 export const orderSum =
   (orders: OrderScope) =>
   (query: Parameters<typeof isWithin>[0], me: Account, world: World): number => {

@@ -14,7 +14,6 @@ interface OtherServerRequest {
 }
 type OtherServerHandler = (match: string[], request: OtherServerRequest, world: World) => object | string | undefined
 
-/** The servers for notices and password resets use the same envelope as the main service. */
 const withEnvelope =
   (answer: OtherServerHandler): OtherServerHandler =>
   (...args) => ({ code: 200, data: answer(...args), msg: '' })
@@ -88,7 +87,6 @@ function publishVersion([, how]: string[], _: unknown, { versions }: World) {
   return success()
 }
 
-/** The user has paid or cancelled in the stand-in for Alipay. */
 function settlePayment([, outtradeno, outcome]: string[], _: unknown, world: World) {
   const order = world.orders.find(row => row.outtradeno === outtradeno)
   if (order?.status !== 0) return refusal('NotMatchOrOutOfControl')

@@ -1,4 +1,3 @@
-// Resets a forgotten password step by step: finds the account, sends a code by SMS, checks it, sets the new password.
 import { success, refusal } from './reply'
 import { newSecret, newSmsCode, tenantName, type ResetRequest, type World } from './world'
 

@@ -44,7 +44,7 @@ const bindPublic: Method = ({ realname, cardnum, bankcode }, me, world) => {
   return outcomeOf(cardnum) === 'silent' ? noReply : success()
 }
 
-/** In place of an amount, this requests another transfer. */
+/** Sent in place of an amount, to request another transfer. */
 const newTransferAmount = 10000
 
 const verify: Method = ({ transfee }, me, world) => {

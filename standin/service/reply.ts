@@ -37,7 +37,6 @@ export const countOnly =
   (record, me, world) =>
     method({ ...record, pageSize: 0 }, me, world)
 
-/** Either end of the period may be missing. */
 export function isWithin({ starttime, endtime }: { starttime?: string; endtime?: string }, time: string | null | undefined) {
   const at = parseTime(time)
   return !(starttime && at < parseTime(starttime)) && !(endtime && at > parseTime(endtime))

@@ -17,7 +17,6 @@ const post = (path: string, record: object = {}, headers = {}) =>
 const login = (accountid: string, password = 'demo1234') =>
   post('/home/service/razovazi/AuthService/loginIn', { accountid, password, jsCode: 9 })!.body.data
 
-/** Returns a function that makes calls as this account. */
 function loginAs(accountid: string) {
   const { HTTP_ACCESS_TOKEN } = login(accountid)
   return (path: string, record?: object) => post(`/home/service/razovazi/${path}`, record, { HTTP_ACCESS_TOKEN })?.body.data

@@ -1,4 +1,3 @@
-// Costs that several meters share.
 import type { ApportionShare } from '@/app/records/apportion'
 import { consumption } from './energy'
 import { success, list, refusal, isSameId, type Method } from './reply'
@@ -7,7 +6,7 @@ import { roundToCents, splitByWeights, newId, now, parseTime, formatTime, type F
 
 const [byConsumption, byAgreement] = [2, 3]
 
-/** Makes the members share the cost of a meter, which is charged on this day of each month. */
+/** `day` is the day of the month on which the members are charged. */
 export function shareCost(shared: Meter, members: unknown[], aptype: unknown, day: unknown) {
   const entry = { apid: shared.pointid, type: Number(aptype), calctime: Number(day) }
   shared.currentapportionsetting = members.map(pointid => ({ ...entry, pointid: Number(pointid) }))

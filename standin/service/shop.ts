@@ -12,7 +12,6 @@ export const shopItemMeter: Meter = {
   dailyConsumption: 0,
 }
 
-/** Asks the app to pay for an order, by card or by Alipay. */
 export const shopPage = `<!doctype html>
 <html lang="zh">
   <meta charset="utf-8" />

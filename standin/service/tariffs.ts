@@ -1,4 +1,3 @@
-// Tariffs for energy and water, and fixed modes.
 import { createOrder, virtual } from './orders'
 import { success, list, refusal, isSameId, omit, type Method, type Service } from './reply'
 import { withMeter, accessibleMeters } from './scope'

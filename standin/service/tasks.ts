@@ -29,7 +29,6 @@ const newestFirst = (one: Task, other: Task) => other.requestedAt - one.requeste
 const tasksOf = (world: World, meter: Meter) => world.tasks.filter(({ pointid }) => pointid === meter.pointid).sort(newestFirst)
 export const newestTask = (world: World, meter: Meter) => tasksOf(world, meter)[0]
 
-/** Updates the state of all tasks. They wait while their meter is offline. */
 export function runTasks(world: World) {
   for (const task of world.tasks) {
     if (task.optstatus !== 0 && task.optstatus !== 1) continue

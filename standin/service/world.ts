@@ -71,7 +71,7 @@ export interface Meter extends MeterRecord {
   enablevalue: number | null
   totalvalue: number
   ctrlmodel?: 0 | 1
-  /** What it measures on an ordinary day, in kWh or m³. */
+  /** In kWh or m³. */
   dailyConsumption: number
   /** Until when its cost has been charged to the meters that share it. */
   chargedUntil?: string
@@ -147,7 +147,6 @@ export interface Agreement extends AgreementRecord {
   dueTime: string
   rentMoney: number
   prepaid: number
-  /** The rent paid so far. */
   paidRent: number
   /** The payment that may come later, counted from 0, and by how many days. */
   deferred?: { payment: number; days: number }
@@ -210,7 +209,6 @@ export interface World {
   accounts: Account[]
   /** The `accountid` for each login token. */
   tokens: Map<string, string>
-  /** The oldest version of the app that can log in. */
   oldestApp: { jsCode: number; versionCode: number }
   meters: Meter[]
   tariffs: Tariff[]

@@ -1,4 +1,3 @@
-// Cards, and the accounts that receive money.
 import type { Shots } from './index'
 
 const card = { key: '6222020200000012101', banknamevale: '工商银行', bank: 'ICBC', cardType: 'DC', customernm: '陈建国' }

@@ -84,7 +84,6 @@ function addAccount(world: World, accountid: string, accountname: string, roles:
   })
 }
 
-/** Adds tenants who log in with their phone numbers, which are consecutive. */
 export function addTenants(world: World, names: string[], firstPhone: number) {
   for (const [index, name] of names.entries()) {
     const phone = String(firstPhone + index)
