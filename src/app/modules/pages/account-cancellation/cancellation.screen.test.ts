@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { noReplyText } from '@/app/errmsg'
 import { openScreen } from '../../../../../tests/openScreen'
 
-/** Opens the page as a user does: over the home screen and his own page. */
+/** Opens the page as a user does, so that "back" has pages to go to. */
 async function open(account: string) {
   const app = await openScreen('home', {}, { account, stored: { homeindex: '3' } })
   await app.tap(account === 'oldlord' ? /^何永福/ : /^陈建国/)
@@ -12,7 +12,7 @@ async function open(account: string) {
   return app
 }
 
-test('a user says why he gives up his account, sees that the request has arrived and is logged out', async () => {
+test('sends the reason for closing an account, shows that the request has arrived and logs out', async () => {
   const app = await open('oldlord')
   await app.tap('继续注销')
   await app.tap('提 交')
@@ -21,7 +21,7 @@ test('a user says why he gives up his account, sees that the request has arrived
   await app.type('请输入其他原因或反馈建议', '搬家了')
   await app.tap('提 交')
   await app.tap('取消')
-  // The reason chosen now takes the place of the typed one.
+  // Replaces the typed reason.
   await app.tap('隐私问题')
   await app.tap('提 交')
   await app.tap('注销')
@@ -32,7 +32,7 @@ test('a user says why he gives up his account, sees that the request has arrived
   expect(app.sent('loginOut')).toEqual([{ accountid: 'oldlord', cid: 'test-phone' }])
 })
 
-test('the result of a failed request is shown, and leads back to the home screen', async () => {
+test('shows why a request has failed, and goes back to the home screen', async () => {
   const app = await open('oldlord')
   await app.tap('账号注销失败')
   await app.sees('账户余额未结清，请结清后重新申请')
@@ -41,7 +41,7 @@ test('the result of a failed request is shown, and leads back to the home screen
   expect(app.sent('loginOut')).toEqual([])
 })
 
-test('while a request is under review no other one can be sent', async () => {
+test('accepts no other request while one is in review', async () => {
   const changeWorld = ({ accounts }: { accounts: { cancellation?: object }[] }) =>
     void (accounts[0]!.cancellation = { optResult: 2 })
   const app = await openScreen('AccountCancellation', {}, { changeWorld })
@@ -51,13 +51,13 @@ test('while a request is under review no other one can be sent', async () => {
   await app.sees('返回')
 })
 
-test('a user who keeps his account is back at his personal data', async () => {
+test('goes back to the personal data if the user keeps the account', async () => {
   const app = await open('landlord')
   await app.tap('取消注销')
   await app.sees('用户昵称:')
 })
 
-test('a refused request says why and keeps the typed reason; a missing answer is told, too', async () => {
+test('shows why a request is refused, keeps the typed reason, and reports a missing reply', async () => {
   const app = await openScreen('AccountCancellation')
   await app.tap('继续注销')
   await app.type('请输入其他原因或反馈建议', '  ')
@@ -68,14 +68,13 @@ test('a refused request says why and keeps the typed reason; a missing answer is
   const answer = app.hold('AccountService/cancel')
   await app.tap('提 交')
   await app.tap('注销')
-  // Another tap on a slow network sends nothing more.
   await app.tap('注销')
   answer()
   await app.says(noReplyText)
   expect(app.sent('AccountService/cancel')).toEqual([{ reqMsg: '  ' }, { reqMsg: '  ' }])
 })
 
-test('an accepted request is shown as accepted even if its result does not load; until then no tap logs the user out', async () => {
+test('reports an accepted request even if its outcome fails to load, and keeps the user logged in until then', async () => {
   const app = await open('oldlord')
   await app.tap('继续注销')
   await app.tap('出现异常')
@@ -90,11 +89,11 @@ test('an accepted request is shown as accepted even if its result does not load;
   expect(app.sent('loginOut')).toEqual([])
 })
 
-test('after a lost answer the app looks up whether the request has arrived', async () => {
+test('checks whether a request has arrived if its reply is lost', async () => {
   const app = await open('oldlord')
   await app.tap('继续注销')
   await app.tap('出现异常')
-  // The request arrives, but its answer comes too late.
+  // The request arrives, but the reply comes too late.
   const answer = app.hold('AccountService/cancel')
   await app.tap('提 交')
   await app.tap('注销')
@@ -103,7 +102,7 @@ test('after a lost answer the app looks up whether the request has arrived', asy
   await app.sees('注销申请提交成功')
 })
 
-test('if the result of an earlier request does not load, the user is back on the page before', async () => {
+test('goes back to the previous page if the outcome of an earlier request fails to load', async () => {
   const app = await open('oldlord')
   await app.sees('账号注销失败')
   app.stub('getLastResult', null)

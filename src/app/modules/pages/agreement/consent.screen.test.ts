@@ -6,7 +6,7 @@ import { openScreen } from '../../../../../tests/openScreen'
 test.each([
   [{ success: 0, errmsg: 'NotAgree' }, '未同意 '],
   [null, noReplyText],
-])('consent that is answered with %j is asked for again', async (reply, text) => {
+])('asks for consent again after the reply %j', async (reply, text) => {
   const app = await openScreen('agreement', {}, { account: 'newlord' })
   app.stub('ProtocolAgree', reply)
   await app.sees('欢迎登录Ostrel（出租方版）')
@@ -19,7 +19,7 @@ test.each([
   expect(app.sent('ProtocolAgree')).toEqual(Array(2).fill({ systemid: '21', agree: 1 }))
 })
 
-test('while the consent is being sent, a late answer about the role does not ask for it again', async () => {
+test('ignores a late reply about the role while the consent is being sent', async () => {
   const app = await openScreen('noticelist', {}, { account: 'newlord' })
   app.stub('CountList', { success: 91 })
   const answerCountList = app.hold('CountList')
@@ -34,7 +34,7 @@ test('while the consent is being sent, a late answer about the role does not ask
   await app.isAt('/home')
 })
 
-test('a user can read the notice, and is back at the login if he does not consent', async () => {
+test('shows the usage notice, and opens the login if the user does not consent', async () => {
   const app = await openScreen('agreement', {}, { role: 22 })
   await app.tap('《Ostrel使用须知（承租方功能使用须知）》')
   await app.isAt('/agree')
@@ -44,7 +44,7 @@ test('a user can read the notice, and is back at the login if he does not consen
   expect(app.sent('ProtocolAgree')).toEqual([])
 })
 
-test('"back" leads from the consent to the login, though the login is no longer in the history', async () => {
+test('"back" opens the login even if it is no longer in the history', async () => {
   const app = await openScreen('agreement', {}, { role: 22 })
   await app.sees('不同意')
   dropHistory()

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { openScreen } from '../../../../../tests/openScreen'
 
-test('steps go from month to month, and late rows of another month are dropped', async () => {
+test('steps from month to month, and drops late rows of another month', async () => {
   vi.setSystemTime(new Date(2027, 2, 31, 12))
   const app = await openScreen('qepbill')
   await app.sees('2027-3记录')
@@ -21,7 +21,7 @@ test('steps go from month to month, and late rows of another month are dropped',
   await app.sees(/^2027-03-\d\d/)
 })
 
-test('the list grows by ten, and asks for as many rows in another month', async () => {
+test('loads ten more rows at the end of the list, and as many rows in another month', async () => {
   const app = await openScreen('qepbill')
   await app.sees(/token：/)
   await app.scrollToEnd()
@@ -32,13 +32,13 @@ test('the list grows by ten, and asks for as many rows in another month', async 
   expect(app.sent('TaskList').at(-1).pageSize).toBe(20)
 })
 
-test('a dealer has no tasks: the list is empty, and nothing is told as failed', async () => {
+test('shows an empty list to a dealer, and reports no failure', async () => {
   const app = await openScreen('qepbill', {}, { role: 20 })
   await app.sees('暂无数据')
   expect(app.toasts).toEqual([])
 })
 
-test('without a role no tasks can be asked for: the month is not told to be empty, and can be loaded again', async () => {
+test('offers to load again if the role is unknown, and does not call the month empty', async () => {
   const app = await openScreen('qepbill', {}, { stored: { menutype: '' } })
   await app.says('请求失败')
   await app.sees('重新加载')

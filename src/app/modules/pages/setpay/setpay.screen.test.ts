@@ -3,7 +3,7 @@ import { go } from '@/app/router'
 import { noReplyText } from '@/app/errmsg'
 import { openScreen } from '../../../../../tests/openScreen'
 
-/** Opens the page from the messages. The least amount is 10 yuan so far. */
+/** Opens the page from another one, so that it can go back. The minimum is 10 yuan. */
 async function open() {
   const app = await openScreen('warn')
   void go('setpay')
@@ -13,7 +13,7 @@ async function open() {
   return { ...app, expectAmount }
 }
 
-test('a landlord raises the least that tenants may recharge', async () => {
+test('sets the minimum that tenants may recharge', async () => {
   const app = await open()
   await app.type('最小金额:', '12.5')
   await app.tap('确 定')
@@ -25,7 +25,7 @@ test('a landlord raises the least that tenants may recharge', async () => {
   await app.isAt('/warn')
 })
 
-test('nothing can be saved before the present amount is known', async () => {
+test('saves nothing before the current minimum has loaded', async () => {
   const app = await openScreen('warn')
   app.stub('GetMinPay', null)
   await go('setpay')
@@ -40,7 +40,7 @@ test.each([
   [{ success: 1, returncode: 0 }, '设置最小金额失败 '],
   [{ success: 0, errmsg: 'NoAuth' }, '设置最小金额失败, NoAuth'],
   [null, noReplyText],
-])('after the answer %j the typed amount stays in the form', async (reply, text) => {
+])('keeps the typed amount after the reply %j', async (reply, text) => {
   const app = await open()
   app.stub('SetMinPay', reply)
   await app.type('最小金额:', '20')

@@ -6,7 +6,7 @@ import { openScreen } from '../../../../../tests/openScreen'
 const offline = /^【离线提醒】/
 const stateTexts = () => [...document.querySelectorAll('li small')].map(({ textContent }) => textContent)
 
-test('an opened message is marked as read once the service has noted it', async () => {
+test('marks an opened message as read once the service has noted it', async () => {
   const app = await openScreen('warn', {}, { changeWorld: ({ pushes }) => (pushes[0]!.createtime = '时间未知') })
   await app.sees('时间未知')
   await app.sees(offline)
@@ -29,7 +29,7 @@ test('an opened message is marked as read once the service has noted it', async 
   expect(app.sent('AuthService/UpdateGeTuiRead')).toHaveLength(2)
 })
 
-test('all messages are marked as read after a question, and the list stays as long as it was', async () => {
+test('marks all messages as read after a confirmation, and keeps the length of the list', async () => {
   const app = await openScreen('warn', {}, { platform: 'iOS' })
   await app.sees(offline)
   await app.scrollToEnd()
@@ -45,7 +45,7 @@ test('all messages are marked as read after a question, and the list stays as lo
   expect(app.sent('AuthService/GeTuiHistoryList').at(-1)).toEqual(expectedQuery)
 })
 
-test('when the answer is lost, the list shows whether all messages are marked as read', async () => {
+test('shows whether all messages are marked as read if the reply is lost', async () => {
   const app = await openScreen('warn')
   await app.sees(offline)
   app.stub('UpdateGeTuiAllRead', () => null)
@@ -55,7 +55,7 @@ test('when the answer is lost, the list shows whether all messages are marked as
   await expect.poll(() => new Set(stateTexts())).toEqual(new Set(['已读']))
 })
 
-test('after a failed load a pull brings the messages, also on a phone that cannot reset its badge', async () => {
+test('loads the messages when the user pulls down after a failure, even if the phone cannot reset its badge', async () => {
   const resetBadgeEx = () => {
     throw new Error('no badge')
   }
@@ -70,7 +70,7 @@ test('after a failed load a pull brings the messages, also on a phone that canno
   await app.sees(offline)
 })
 
-test('a phone without a push client has no messages, and asks the service for some only after a pull', async () => {
+test('shows no messages on a phone without a push id, and requests them only when the user pulls down', async () => {
   const app = await openScreen('warn', {}, { stored: { cid: '' } })
   await app.sees('暂时没有任何告警信息...')
   expect(app.sent('AuthService/GeTuiHistoryList')).toEqual([])

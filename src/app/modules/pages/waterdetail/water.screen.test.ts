@@ -4,7 +4,7 @@ import { openScreen } from '../../../../../tests/openScreen'
 
 const [ordinaryId, apportionId] = [1070, 1077]
 
-test('a landlord hears why a water meter was not deleted, and deletes it with another try', async () => {
+test('shows why a water meter was not deleted, and deletes it at the next try', async () => {
   const app = await openScreen('home', {}, { stored: { homeindex: '2' } })
   await app.tap('A栋201水表')
   await app.isAt(`/waterdetail${ordinaryId}`)
@@ -37,10 +37,18 @@ test('a landlord hears why a water meter was not deleted, and deletes it with an
 })
 
 test.each([
-  ['a tenant', { role: 22 }, { pointid: ordinaryId }, {}, '剩余水量(m³) 6.35', ['充 值'], ['修改']],
-  ['a shared meter', {}, { pointid: apportionId, type: 9 }, {}, '总水量（m³） 817.00', ['修改', '公摊表'], ['充 值']],
+  ['the water meter of a tenant', { role: 22 }, { pointid: ordinaryId }, {}, '剩余水量(m³) 6.35', ['充 值'], ['修改']],
   [
-    'a shared meter that has counted nothing',
+    'a water meter that rooms share',
+    {},
+    { pointid: apportionId, type: 9 },
+    {},
+    '总水量（m³） 817.00',
+    ['修改', '公摊表'],
+    ['充 值'],
+  ],
+  [
+    'a shared water meter with a reading of 0',
     {},
     { pointid: apportionId, type: 9 },
     { totalvalue: 0 },
@@ -48,7 +56,7 @@ test.each([
     [],
     [],
   ],
-])('the page of a water meter: %s', async (_, options, params, meter, figure, shownTexts, missingTexts) => {
+])('shows the figure and the buttons that suit %s', async (_, options, params, meter, figure, shownTexts, missingTexts) => {
   const app = await openScreen('waterdetail', params, {
     ...options,
     changeWorld: ({ meters }) =>
@@ -63,7 +71,7 @@ test.each([
   for (const text of [...missingTexts, '继电器状态']) await app.misses(text)
 })
 
-test('"back" leads from the records and the recharge of a water meter to its page', async () => {
+test('"back" from the records and the recharge of a water meter opens its page', async () => {
   const app = await openScreen('waterdetail', { pointid: ordinaryId, type: 1 }, { role: 22 })
   await app.tap('查 询')
   await app.sees(/充值水量：6.67m³\(单位4.5元\/m³\)/)
@@ -77,7 +85,7 @@ test('"back" leads from the records and the recharge of a water meter to its pag
   await app.isAt(`/waterdetail${ordinaryId}`)
 })
 
-test('the history of a water meter runs from the earliest reading to the latest', async () => {
+test('lists the history of a water meter from the earliest reading to the latest', async () => {
   vi.setSystemTime(new Date(2024, 1, 29, 12))
   const app = await openScreen('waterhistory', { pointid: ordinaryId })
   await app.sees('2024-02-29 11:00:00')

@@ -2,14 +2,14 @@ import { expect, test } from 'vitest'
 import { go } from '@/app/router'
 import { openScreen } from '../../../../../../tests/openScreen'
 
-test('a published agreement opens in the app', async () => {
+test('opens a published agreement in the app', async () => {
   const app = await openScreen('sla', {}, { locale: 'en-US' })
   await app.tap('充值服务协议')
   await app.isAt('/informationdetail')
   await expect.poll(() => document.querySelector('iframe')?.src).toMatch(/\/article\/find\/view\/get\/small\/102$/)
 })
 
-test('a list that did not come can be asked for again', async () => {
+test('can load the list of agreements again after a failure', async () => {
   const app = await openScreen('agree')
   app.stub('/articles/article/find/list/qepstate', null)
   await go('sla')

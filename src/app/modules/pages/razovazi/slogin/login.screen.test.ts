@@ -12,7 +12,7 @@ async function start(account: string, changeWorld?: (world: World) => void, phon
   return app
 }
 
-test('a landlord starts the app, logs in and finds the dashboard', async () => {
+test('logs a landlord in and opens the dashboard', async () => {
   const app = await start('landlord')
   await app.tap('登 录')
   await app.says('登录成功')
@@ -21,7 +21,7 @@ test('a landlord starts the app, logs in and finds the dashboard', async () => {
   expect(app.sent('AuthService/loginIn')).toMatchObject([{ accountid: 'landlord', cid: 'push-client', devicetype: 0, jsCode: 9 }])
 })
 
-test('a password is remembered in the secure storage alone, and forgotten once the user takes the tick away', async () => {
+test('keeps a remembered password only in the secure storage, and deletes it once the user removes the tick', async () => {
   const app = await start('landlord')
   await app.tap('记住密码')
   await app.tap('登 录')
@@ -37,7 +37,7 @@ test('a password is remembered in the secure storage alone, and forgotten once t
   expect(app.stored.get('account')).toBe('landlord')
 })
 
-test('the user hears when the phone cannot store the login', async () => {
+test('reports that the phone cannot store the login', async () => {
   const app = await start('landlord')
   window.phoneShell!.secureStorage!.setItem = (_key, _value, answer) => answer({ result: 'failed' })
   await app.tap('登 录')
@@ -45,7 +45,7 @@ test('the user hears when the phone cannot store the login', async () => {
   await app.isAt('/slogin')
 })
 
-test('a wrong password costs a try, until the account is locked', async () => {
+test('shows how many tries are left after a wrong password, until the account is locked', async () => {
   const app = await start('landlord', world => (world.accounts[0]!.triesLeft = 2))
   await app.type('密码', 'wrong')
   await app.tap('登 录')
@@ -61,7 +61,7 @@ test('a wrong password costs a try, until the account is locked', async () => {
 test.each([
   ['版本过低，请升级!', { success: 51 }],
   ['服务不可用,初始化失败.', null],
-])('after "%s" the user can try again', async (reason, reply) => {
+])('lets the user try again after "%s"', async (reason, reply) => {
   const app = await start('tenant')
   app.stub('AuthService/loginIn', reply)
   await app.tap('登 录')
@@ -73,7 +73,7 @@ test.each([
   await app.isAt('/home')
 })
 
-test('another tap while the agreement is looked up does not log in again', async () => {
+test('does not log in again if the user taps while the agreement is being checked', async () => {
   const app = await start('landlord')
   const answer = app.hold('AuthService/ProtocolAgree')
   await app.tap('登 录')
@@ -85,7 +85,7 @@ test('another tap while the agreement is looked up does not log in again', async
   expect(app.sent('AuthService/loginIn')).toHaveLength(1)
 })
 
-test('a lost answer after the login is told, and the next try leads home', async () => {
+test('reports a lost reply after the login, and opens the home screen at the next try', async () => {
   const app = await start('tenant')
   app.stub('AuthService/ProtocolAgree', null)
   await app.tap('登 录')
@@ -97,7 +97,7 @@ test('a lost answer after the login is told, and the next try leads home', async
   await app.isAt('/home')
 })
 
-test('"back" asks whether to leave the app also while a login is awaited', async () => {
+test('asks whether to leave the app if the user presses "back" during a login', async () => {
   const app = await start('tenant')
   const answer = app.hold('AuthService/loginIn')
   await app.tap('登 录')
@@ -108,7 +108,7 @@ test('"back" asks whether to leave the app also while a login is awaited', async
   await app.isAt('/home')
 })
 
-test('a login forgets the last user and what he looked at, and stores the push id as soon as the phone has one', async () => {
+test('clears what the previous user has looked at, and stores the push id as soon as the phone has one', async () => {
   let id = ''
   const app = await start('tenant', undefined, {
     modules: { gtpush: { getClientid: onId => (onId(id), onId(id)) } },
@@ -120,14 +120,14 @@ test('a login forgets the last user and what he looked at, and stores the push i
   for (const key of ['noPhone', 'pointid', 'searchValue', 'hzmetertype', 'cid']) expect(app.stored.get(key), key).toBeFalsy()
   expect([...app.secrets.keys()]).toEqual(['token'])
   await app.wait(60_000)
-  // This phone answers twice. That is no reason to ask it ever more often.
+  // This phone answers each request twice: the app must not send more and more of them.
   expect(app.moduleCalls.filter(({ name }) => name === 'gtpush.getClientid').length).toBeLessThan(10)
   id = 'late'
   await app.wait(60_000)
   expect(app.stored.get('cid')).toBe('late')
 })
 
-test('an admin logs in and stays on the login page: this app has no home for admins', async () => {
+test('keeps an admin on the login page, since this app has no home screen for admins', async () => {
   const app = await start('admin')
   await app.tap('登 录')
   await app.says('登录成功')
@@ -136,7 +136,7 @@ test('an admin logs in and stays on the login page: this app has no home for adm
   expect(app.sent('ProtocolAgree')).toEqual([])
 })
 
-test('"back" does not lead to the pages of the last user, and his card number is forgotten', async () => {
+test('deletes the card number of the previous user, and does not lead "back" to their pages', async () => {
   const app = await openScreen('home', {}, { stored: { homeindex: '3' } })
   app.secrets.set('cardnum', '6222020200000012201')
   await app.tap('退 出')
@@ -151,7 +151,7 @@ test('"back" does not lead to the pages of the last user, and his card number is
   expect(app.secrets.has('cardnum')).toBe(false)
 })
 
-test('a login waits until the phone has told its language, which decides which server is asked', async () => {
+test('waits with the login until the phone reports its language, which decides the server', async () => {
   let tellLocale!: (locale: string) => void
   const slowPhone = { modules: { language: { getLanguage: (answer: typeof tellLocale) => (tellLocale = answer) } } }
   const app = await stopClockDuring(async () => {

@@ -15,7 +15,7 @@ async function edit(changes: Partial<Meter> = {}, options = {}, pointid = ordina
   return { ...app, meter: meterIn(app.world), sentUpdates: () => app.sent('ManageService/updateWaterMeter') }
 }
 
-test('a landlord changes a water meter and finds the change on its page', async () => {
+test('changes a water meter, and shows the change on its page', async () => {
   const app = await edit({ useraccountid: '852_91234567', timezone: null })
   await app.sees('房客账号:852_91234567')
   await app.sees('+8')
@@ -40,7 +40,7 @@ test.each([
   ['广东省/深圳市', null, undefined, '广东省/深圳市'],
   ['//阳光小区3栋', null, '阳光小区4栋', '/阳光小区4栋'],
   ['广东省/深圳市/南山区/3栋', '440305', '4栋', '广东省/深圳市/南山区/4栋'],
-])('the address %s, changed to %s %s', async (installaddress, addresscode, detail, saved) => {
+])('saves the address "%s" (code %s, new detail: %s) as "%s"', async (installaddress, addresscode, detail, saved) => {
   const app = await edit({ installaddress, addresscode })
   await app.sees(/^居民水价/)
   if (detail) await app.type('详细地址:', detail)
@@ -49,7 +49,7 @@ test.each([
   expect(app.sentUpdates()).toMatchObject([{ installaddress: saved, addresscode: addresscode ?? '' }])
 })
 
-test('a city without its district cannot be saved as the address; chosen again, the same district brings its code', async () => {
+test('needs a new district after a change of city, and saves the code of that district', async () => {
   const app = await edit({ installaddress: '北京市/市辖区/东城区/3栋', addresscode: '110100' })
   await app.sees(/^居民水价/)
   await app.tap(/^所在城市/)
@@ -66,7 +66,7 @@ test('a city without its district cannot be saved as the address; chosen again, 
   expect(app.sentUpdates()).toMatchObject([{ installaddress: '北京市/市辖区/东城区/3栋', addresscode: '110101' }])
 })
 
-test('in English the address is one text, whatever the edition', async () => {
+test('has one field for the whole address in English, whatever the edition', async () => {
   const app = await edit({}, { locale: 'en-US', stored: { abroadVersion: '1' } })
   await app.type('Installation address:', '1 Nathan Road')
   await app.sees(/^居民水价/)
@@ -75,7 +75,7 @@ test('in English the address is one text, whatever the edition', async () => {
   expect(app.meter.installaddress).toBe('1 Nathan Road')
 })
 
-test('a meter that rooms share needs no tenant; others need one, and a tariff from the list', async () => {
+test('saves a shared meter without a tenant, but other meters only with a tenant and a listed tariff', async () => {
   let app = await edit({ useraccountid: null }, {}, apportionId)
   await app.sees(/^商铺水价/)
   await app.tap('确 定')
@@ -100,7 +100,7 @@ test.each([
   [{ success: 0, errmsg: 'MeterIllegal' }, '获取水表信息失败！水表表号错误 '],
   [{ success: 0, errmsg: 'Odd' }, 'Odd'],
   [null, '获取水表信息失败！'],
-])('a meter that is answered by %o cannot be changed until it has loaded', async (reply, text) => {
+])('does not let the user change a meter that failed to load with the reply %o', async (reply, text) => {
   const app = await openScreen('waterdetail', { pointid: ordinaryId, type: 1 })
   await app.sees('6.35')
   app.stub('WaterMeterDetail', reply)
