@@ -15,7 +15,7 @@ test.each([
   ['2kW', multipleText],
   ['0x7D0', multipleText],
   ['1e4', multipleText],
-])('a limit of %j', (typed, reason) => expect(validateLimit(typed)).toBe(reason))
+])('a power limit of %j gives the error %s', (typed, reason) => expect(validateLimit(typed)).toBe(reason))
 
 const [landlord, tenant] = [21, 22]
 const lowEnergyText = '剩余电量过低 不能操作'
@@ -28,7 +28,9 @@ test.each([
   [tenant, { metertype: 10, enablevalue: 5, landrelay: 0 }, '房东已拉闸 房客无权控制'],
   [tenant, { metertype: 10, enablevalue: 5, landrelay: null }, undefined],
   [tenant, { metertype: 10, enablevalue: -1, landrelay: 1 }, undefined],
-])('role %s switches %o: %s', (role, meter, reason) => expect(validateSwitching(role, { pointid: 1, ...meter })).toBe(reason))
+])('if role %s switches the meter %o, the error is %s', (role, meter, reason) =>
+  expect(validateSwitching(role, { pointid: 1, ...meter })).toBe(reason),
+)
 
 test.each([
   ['{"CtrlStatus":0}', 0],
@@ -37,4 +39,4 @@ test.each([
   ['null', null],
   ['offline', null],
   [undefined, null],
-])('the reading %s tells %s', (reading, supply) => expect(parseSupply(reading)).toBe(supply))
+])('the reading %s gives the supply %s', (reading, supply) => expect(parseSupply(reading)).toBe(supply))

@@ -1,4 +1,4 @@
-// Why a command can't be sent to a meter, as a text for the user; undefined when it can.
+// Checks commands before they are sent to a meter. Each check returns an error text, or undefined.
 import type { InstantReading } from '@/app/records/task'
 import type { MeterRecord } from '@/app/records/meter'
 import { Menutype } from '@/app/resources'
@@ -6,15 +6,14 @@ import { asNumber } from '@/app/util/asNumber'
 import { parseRecord } from '@/app/util/parseRecord'
 import { MeterKind } from './meterState'
 
-/** For a power limit in W, as it was typed. */
 export function validateLimit(typed: string): string | undefined {
-  // "1e4" and "0x7D0" are numbers too, but not for the service.
+  // "1e4" and "0x7D0" are numbers in JavaScript, but not for the service.
   const watts = /^\d*$/.test(typed) ? Number(typed) : NaN
   if (watts < 1000 || watts > 99999) return '功率门限应在1000-99999范围内'
   return watts % 10 === 0 ? undefined : '功率门限应为10的倍数'
 }
 
-/** For a token that switches the supply on or off. Landlords may do so without energy left, but not on a three-phase meter. */
+/** For switching by token. Landlords can do that even if no energy is left, except on a three-phase meter. */
 export function validateSwitching(role: number | null, meter: MeterRecord): string | undefined {
   const isTenant = role === Menutype.Tenant
   const isUsedUp = !asNumber(meter.enablevalue)
@@ -23,5 +22,5 @@ export function validateSwitching(role: number | null, meter: MeterRecord): stri
   return undefined
 }
 
-/** Whether the supply is on (1) or off (0), by a reading in JSON; null when the reading doesn't tell. */
+/** Reads the supply from a reading in JSON: 1 on, 0 off, null if it isn't given. */
 export const parseSupply = (reading: string | null | undefined) => asNumber(parseRecord<InstantReading>(reading)?.CtrlStatus)

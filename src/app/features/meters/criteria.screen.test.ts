@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { openScreen } from '../../../../tests/openScreen'
 
-test('a search for electricity meters sets what both lists ask for', async () => {
+test('a search for electricity meters also searches the water meters for the same text', async () => {
   const app = await openScreen('serch-input', {}, { stored: { homeindex: '1' } })
   await app.tap(/排序方式/)
   await app.tap('表号倒序')
@@ -16,7 +16,7 @@ test('a search for electricity meters sets what both lists ask for', async () =>
     .toMatchObject([{ searchValue: '空调', searchType: 1, sortType: 1 }])
 })
 
-test('a search for water meters leaves the electricity meters alone, and starts from its presets', async () => {
+test('a search for water meters starts from the defaults, and keeps the one for electricity meters', async () => {
   const before = { searchValue: '空调', searchWaterValue: '201', pickWaterDataIndex: '0' }
   const app = await openScreen('serch', {}, { stored: { homeindex: '2', ...before } })
   await app.tap('表名称')

@@ -1,21 +1,21 @@
-// What a list of meters is searched and sorted by. The search pages leave it in the storage, the lists apply it.
+// The search and the order of a list of meters. The search pages store them, the lists apply them.
 import type { MeterListQuery } from '@/app/records/meter'
 import { readItemOrNull, setItem } from '@/app/storageHelper'
 import type { StorageKey } from '@/app/storageKeys'
 import { asNumber } from '@/app/util/asNumber'
 
 export interface CriteriaKeys {
-  /** Choice of order, 0 to 3. */
+  /** Index in `sortOrders`. */
   order: StorageKey
   text: StorageKey
-  /** 1 search names, 0 search numbers. */
+  /** 1 searches names, 0 searches meter numbers. */
   field: StorageKey
 }
 
-/** `sortType` is missing until the user has chosen an order. */
+/** `sortType` is missing if no order is stored. */
 export type Criteria = Pick<MeterListQuery, 'searchType' | 'searchValue'> & Partial<Pick<MeterListQuery, 'sortType'>>
 
-/** The four orders on offer, each with the field that a search looks in unless the user chose one. */
+/** `searchType` applies unless the user has chosen what to search. */
 export const sortOrders = [
   { title: '表号正序', searchType: 0, sortType: 0 },
   { title: '表号倒序', searchType: 0, sortType: 10 },
@@ -25,7 +25,6 @@ export const sortOrders = [
 
 export const defaultOrder = 2
 
-/** Where a search may look for its text. */
 export const searchFields = [
   { title: '表名称', searchType: 1 },
   { title: '表号', searchType: 0 },

@@ -7,7 +7,7 @@ const [keypad, wifi, threePhase] = [0, 10, 17]
 const fixed = { fixmid: 7, ctrlstatus: 1 }
 
 test.each([
-  // role, edition, type, meter: what stands below the meter / what the menu holds
+  // role, edition, type, meter: buttons below the meter / menu
   [landlord, domestic, 1, { metertype: keypad, ...fixed }, '充 值 固定消费 查 询 历 史 / 清电量 清窃电 功率门限 删除电表'],
   [landlord, domestic, 1, { metertype: wifi, ...fixed }, '充 值 查 询 断 电 历 史 / 清电量 功率门限 删除电表'],
   [landlord, abroad, 1, { metertype: wifi, ...fixed }, '充 值 固定消费 查 询 断 电 历 史 / 清电量 功率门限 删除电表'],
@@ -25,7 +25,7 @@ test.each([
   [admin, domestic, 1, { metertype: wifi, ...fixed }, ' / '],
   [dealer, abroad, 1, { metertype: wifi, ...fixed }, ' / '],
   [null, domestic, 1, { metertype: wifi, ...fixed }, ' / '],
-])('role %s, edition %s, type %j, %o: %s', (role, edition, type, meter, expected) => {
+])('offers role %s in edition %s, for an electricity meter of type %j with %o: %s', (role, edition, type, meter, expected) => {
   expect(texts(electricityActions({ role, edition, type }, { pointid: 1, ...meter }))).toBe(expected)
 })
 
@@ -39,6 +39,6 @@ test.each([
   [tenant, 1, '充 值 查 询 历 史 / '],
   [tenant, 9, '查 询 历 史 / '],
   [admin, 1, '充 值 查 询 历 史 / '],
-])('role %s, a water meter of type %j: %s', (role, type, expected) =>
+])('offers role %s, for a water meter of type %j: %s', (role, type, expected) =>
   expect(texts(waterActions({ role, edition: domestic, type }))).toBe(expected),
 )

@@ -1,4 +1,4 @@
-// What can be done with a meter from its own page: by whom, and in which order it is offered.
+// The actions that a meter's page offers to each role, in their order on the page.
 import { Edition, type EditionCode } from '@/app/features/edition/edition'
 import type { Code } from '@/app/records/common'
 import type { MeterRecord } from '@/app/records/meter'
@@ -26,27 +26,24 @@ export const actionTexts = {
 export type Action = keyof typeof actionTexts
 
 export interface AvailableActions {
-  /** Buttons below the meter. */
   buttons: Action[]
-  /** The landlord's menu; who has one may also edit the meter. */
+  /** For landlords. If it isn't empty, the page also offers to edit the meter. */
   menu: Action[]
 }
 
 export interface Viewer {
   role: number | null
   edition: EditionCode
-  /** Nobody knows whether the supply is on: the user may switch it either way. */
+  /** The user can then switch the supply both on and off. */
   isSupplyUnknown?: boolean
-  /** 9: the meter is seen as an apportion meter. The page that opens it decides, not its record. */
+  /** 9 shows the meter as an apportion meter. This comes from the page's parameters, not from the record. */
   type: Code
 }
 
-/** Apportion meters measure a cost that several rooms share. */
 export const isApportionMeter = ({ type }: Pick<Viewer, 'type'>) => asNumber(type) === 9
 
 const actionsIf = (offered: boolean, ...actions: Action[]) => (offered ? actions : [])
 
-/** Whether the supply is switched by tokens. If not, only the landlord switches it, and at once. */
 export const isSwitchedByToken = ({ cantokenrelay }: MeterRecord) => asNumber(cantokenrelay) === 1
 
 export function electricityActions(viewer: Viewer, meter: MeterRecord): AvailableActions {
@@ -79,7 +76,7 @@ export function electricityActions(viewer: Viewer, meter: MeterRecord): Availabl
   return { buttons, menu }
 }
 
-/** Water meters take no commands: whoever sees one may look at its records. */
+/** Water meters take no commands, so all roles get the same buttons. */
 export function waterActions(viewer: Viewer): AvailableActions {
   const isApportion = isApportionMeter(viewer)
   return {

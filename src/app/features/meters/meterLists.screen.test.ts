@@ -7,7 +7,7 @@ import { openScreen, type ScreenOptions } from '../../../../tests/openScreen'
 const open = (stored = {}, options: ScreenOptions = {}) =>
   openScreen('home', {}, { ...options, stored: { homeindex: '1', ...stored } })
 
-test('the list grows from its first row on, says when it ends, and is refreshed by a pull', async () => {
+test('loads more rows at the end of the list, reports when it is complete, and refreshes on a pull', async () => {
   const app = await open({}, { changeWorld: ({ meters }) => void meters.splice(24) })
   await app.sees('A栋201')
   const requestedPages = () => app.sent('ManageService/MeterList').map(({ pageNum, pageSize }) => [pageNum, pageSize])
@@ -23,7 +23,7 @@ test('the list grows from its first row on, says when it ends, and is refreshed 
   await app.wait(800)
   await app.says('到底啦。。。')
   await app.misses(/加载中/)
-  // Nothing is missing, though this last request was lost.
+  // The list is complete, although this last request has failed.
   await app.misses('重新加载')
   app.unstub('ManageService/MeterList')
   await app.pullToRefresh()
@@ -31,7 +31,7 @@ test('the list grows from its first row on, says when it ends, and is refreshed 
   expect(requestedPages().at(-1)).toEqual([1, 24])
 })
 
-test('who comes back from a meter finds the list where it was left; another search or role begins at the top', async () => {
+test('restores rows and scroll position after a visit to a meter, but not for another search or role', async () => {
   const app = await open({ pickDataIndex: '2', searchValue: '空调' })
   await app.tap(/^空调/)
   await app.sees('A栋201')
@@ -68,7 +68,7 @@ test('who comes back from a meter finds the list where it was left; another sear
   }
 })
 
-test('after a payment by card the list does not show the energy from before, even if it cannot load anew', async () => {
+test('does not show the old energy after a payment by card, even if the list fails to load', async () => {
   const app = await openScreen('home', {}, { role: 22, stored: { homeindex: '1' } })
   await app.tap(/^A栋201/)
   await app.tap('充 值')
@@ -87,14 +87,14 @@ test('after a payment by card the list does not show the energy from before, eve
   await app.sees('数据加载失败')
 })
 
-test('that a meter runs low can be heard, too: in the list and on its own page', async () => {
+test('tells screen readers that a meter is running low, in the list and on its own page', async () => {
   const app = await open()
   await app.tap(/^A栋201空调.*：23\.5kWh 告警/)
   await app.sees('23.50')
   await app.sees('告警')
 })
 
-test('a refused refresh says why and keeps the rows', async () => {
+test('shows why a refresh was refused, and keeps the rows', async () => {
   const app = await open()
   await app.sees('A栋201')
   app.stub('ManageService/MeterList', { success: 0, errmsg: 'NoAuth' })
@@ -104,7 +104,7 @@ test('a refused refresh says why and keeps the rows', async () => {
   await app.sees('A栋201')
 })
 
-test('rows that came while a command was under way are not shown again: they may be from before', async () => {
+test('does not restore rows that were requested before a command', async () => {
   const app = await openScreen('noticelist', {}, { stored: { homeindex: '1' } })
   const answer = app.hold('ManageService/MeterList')
   await go('home')
@@ -119,7 +119,7 @@ test('rows that came while a command was under way are not shown again: they may
   await app.misses('A栋201')
 })
 
-test('who has no connection is not told that there are no meters', async () => {
+test('offers to load again if the connection fails, and does not call the list empty', async () => {
   const app = await open({ homeindex: '0' })
   await app.sees('首 页')
   app.stub('ManageService/MeterList', null)
@@ -134,12 +134,12 @@ test('who has no connection is not told that there are no meters', async () => {
   await app.sees('A栋201')
 })
 
-test('what has come while another app was in front is shown', async () => {
+test('shows rows whose reply arrives after a long time in the background', async () => {
   const app = await openScreen('noticelist', {}, { stored: { homeindex: '1' } })
   const answer = app.hold('ManageService/MeterList')
   await go('home')
   await expect.poll(() => app.sent('ManageService/MeterList')).toHaveLength(1)
-  // Nothing has run for 20 s: all time-outs are overdue, and run first.
+  // No timer has run for 20 s: all timeouts are overdue, and run before the reply arrives.
   vi.setSystemTime(Date.now() + 20_000)
   await app.wait(16_000)
   answer()
@@ -147,7 +147,7 @@ test('what has come while another app was in front is shown', async () => {
   expect(app.toasts).toEqual([])
 })
 
-test('after the login has ended, the list leads to the login page', async () => {
+test('offers to log in again once the login has expired', async () => {
   const app = await open({ homeindex: '0' })
   await app.sees('首 页')
   app.world.tokens.clear()
@@ -166,7 +166,7 @@ test('a search applies until it is cleared', async () => {
   expect([app.stored.has('searchValue'), app.stored.has('pickDataIndex')]).toEqual([false, false])
 })
 
-test('the meters of a search that was cleared never pass for all of them', async () => {
+test('does not show the results of a cleared search if the full list fails to load', async () => {
   const app = await open({ searchValue: '空调', searchType: '1' })
   await app.sees('A栋201空调')
   app.stub('ManageService/MeterList', null)
@@ -175,7 +175,7 @@ test('the meters of a search that was cleared never pass for all of them', async
   await app.misses('A栋201空调')
 })
 
-test('nor do they when a meter was opened before all of them had come', async () => {
+test('does not restore the results of a cleared search after a visit to a meter', async () => {
   const app = await open({ searchValue: '空调', searchType: '1' })
   await app.sees('A栋201空调')
   app.hold('ManageService/MeterList')
@@ -188,7 +188,7 @@ test('nor do they when a meter was opened before all of them had come', async ()
   await app.misses('A栋201空调')
 })
 
-test('who scrolls on before all meters have come is not told that the list ends with those of the search', async () => {
+test('does not report the end of the list if the user scrolls before a cleared search has loaded', async () => {
   const app = await open({ searchValue: '空调', searchType: '1' })
   await app.sees('A栋201空调')
   const answer = app.hold('ManageService/MeterList')
@@ -201,8 +201,8 @@ test('who scrolls on before all meters have come is not told that the list ends 
   expect(app.toasts).toEqual([])
 })
 
-test('whoever comes back to the end of the list finds the meters there that have been added since', async () => {
-  // Rows out of sight count as taller than they are, as for a user.
+test('shows meters that were added after the user had left the end of the list', async () => {
+  // Rows outside the screen count as taller than they are, as they do for users.
   const { sheet } = document.querySelector<HTMLStyleElement>('#still')!
   sheet!.disabled = true
   onTestFinished(() => void (sheet!.disabled = false))
@@ -220,12 +220,12 @@ test('whoever comes back to the end of the list finds the meters there that have
   await expect.poll(rows).toBe(13)
 })
 
-test('a dealer has no meters, which is no failure', async () => {
+test('shows dealers, who have no meters, an empty list and no failure', async () => {
   const app = await openScreen('home', {}, { role: 20, stored: { homeindex: '1' } })
   await app.sees('未搜索到符合查询条件的电表信息，请确认查询条件！')
 })
 
-test('pulling once more at the end while the list still loads asks for nothing more', async () => {
+test('sends no other request if the user pulls again while more rows load', async () => {
   const app = await openScreen('home', {}, { stored: { homeindex: '1' }, changeWorld: ({ meters }) => void meters.splice(9) })
   await app.sees('A栋201')
   await app.scrollToEnd()
@@ -236,32 +236,35 @@ test('pulling once more at the end while the list still loads asks for nothing m
   expect(app.sent('ManageService/MeterList')).toHaveLength(2)
 })
 
-test.each(['end', 'top'])('a list whose next rows were lost says so, until the user pulls at its %s', async where => {
-  const app = await open()
-  await app.sees('A栋201')
-  app.stub('ManageService/MeterList', null)
-  await app.scrollToEnd()
-  await app.wait(800)
-  const retryButton = await app.sees('重新加载')
-  // Below the edge nobody would see it, and the list would look complete.
-  const edge = document.querySelector('.scroller')!.getBoundingClientRect().bottom
-  await expect.poll(() => retryButton.getBoundingClientRect().bottom).toBeLessThanOrEqual(edge)
-  // The list has scrolled back to its end by itself: that asks for nothing.
-  for (let second = 0; second < 3; second++) await app.wait(1000)
-  expect(app.sent('ManageService/MeterList')).toHaveLength(2)
+test.each(['offers to load the next rows again after a failure, until the user pulls at the %s of the list', 'top'])(
+  'a list whose next rows were lost says so, until the user pulls at its %s',
+  async where => {
+    const app = await open()
+    await app.sees('A栋201')
+    app.stub('ManageService/MeterList', null)
+    await app.scrollToEnd()
+    await app.wait(800)
+    const retryButton = await app.sees('重新加载')
+    // The button must be in view, or the list would look complete.
+    const edge = document.querySelector('.scroller')!.getBoundingClientRect().bottom
+    await expect.poll(() => retryButton.getBoundingClientRect().bottom).toBeLessThanOrEqual(edge)
+    // The list has scrolled to its end by itself: that must not load anything.
+    for (let second = 0; second < 3; second++) await app.wait(1000)
+    expect(app.sent('ManageService/MeterList')).toHaveLength(2)
 
-  app.unstub('ManageService/MeterList')
-  // A list that is where it was when the next frame is drawn hasn't been scrolled.
-  document.querySelector('.scroller')!.scrollTop -= 5
-  await new Promise(resolve => requestAnimationFrame(() => requestAnimationFrame(resolve)))
-  await (where === 'end' ? app.scrollToEnd() : app.pullToRefresh())
-  await app.wait(800)
-  await expect.poll(() => document.querySelectorAll('li').length).toBe(20)
-  await app.misses('重新加载')
+    app.unstub('ManageService/MeterList')
+    // Browsers report a scroll only if the position has changed between two frames.
+    document.querySelector('.scroller')!.scrollTop -= 5
+    await new Promise(resolve => requestAnimationFrame(() => requestAnimationFrame(resolve)))
+    await (where === 'end' ? app.scrollToEnd() : app.pullToRefresh())
+    await app.wait(800)
+    await expect.poll(() => document.querySelectorAll('li').length).toBe(20)
+    await app.misses('重新加载')
 
-  // A lost refresh takes no rows away.
-  app.stub('ManageService/MeterList', null)
-  await app.pullToRefresh()
-  await app.says('刷新失败')
-  await app.misses('重新加载')
-})
+    // A failed refresh removes no rows.
+    app.stub('ManageService/MeterList', null)
+    await app.pullToRefresh()
+    await app.says('刷新失败')
+    await app.misses('重新加载')
+  },
+)

@@ -1,4 +1,4 @@
-// What differs between the home screen's lists of electricity meters and of water meters.
+// The settings of the home screen's lists of electricity meters and of water meters.
 import type { MeterListItem, MeterListQuery } from '@/app/records/meter'
 import { go } from '@/app/router'
 import type { ScreenName } from '@/app/routes'
@@ -19,16 +19,15 @@ export interface MeterListKind {
   remainingLabel: string
   unit: string
   emptyText: string
-  /** Meters with another control mode (`ctrlmodel`) have a mark in place of the dot for their connection. */
+  /** Marks meters with another control mode (`ctrlmodel`), instead of showing their connection. */
   showControlMode: boolean
-  /** While more rows load, the end of the list says how many there are, and of how many. */
+  /** Shows the number of rows and the total while more rows load. */
   showRowCount: boolean
-  /** Storage keys that tell "back" where to go (`backRouting.ts`), and that were set for pages that the user has left. */
+  /** Removed when the list opens: they belong to pages that the user has left, and would mislead "back" (`backRouting.ts`). */
   staleKeys: StorageKey[]
-  /** The order after the search has been cleared. */
   criteriaAfterClear: Partial<Criteria>
   open: (meter: MeterListItem) => void
-  /** The page that `open` leads to. Its code is loaded ahead. */
+  /** The page that `open` leads to, to preload it. */
   screen: ScreenName
   onLoaded?: (rows: MeterListItem[]) => void
 }

@@ -1,4 +1,4 @@
-// What differs between the page of an electricity meter and that of a water meter.
+// The settings of the pages for electricity meters and for water meters.
 import { extraErrors, type RefusalTexts } from '@/app/errmsg'
 import { useRechargeStore } from '@/app/features/recharge/useRechargeStore'
 import type { Id } from '@/app/records/common'
@@ -20,15 +20,14 @@ export interface MeterPageKind {
   texts: Record<Action, string>
   /** Actions that open another page. */
   open: Partial<Record<Action, (here: MeterParams) => void>>
-  /** Pulling the page down asks for the meter again. */
   canRefresh: boolean
 
   remaining: FigureLabel
-  /** What apportion meters show in place of `remaining`: nothing is prepaid on them. */
+  /** Apportion meters show this instead of `remaining`: they have no prepaid energy. */
   total: FigureLabel & { noneText: string }
   recordTimeLabel: string
   metertypeLabel: string
-  /** The label of the relay's state. Water meters have no relay. */
+  /** For the state of the relay. Water meters have none. */
   supplyLabel?: string
 
   remove: (meter: { pointid: Id }) => Promise<ServiceReply | undefined>
@@ -41,7 +40,6 @@ export const electricityPage: MeterPageKind = {
   texts: actionTexts,
   open: {
     recharge({ pointid }) {
-      // A payment that was made before is no longer looked up.
       useRechargeStore().clearAlipayRecharge()
       void go('openpay', { pointid })
     },

@@ -17,7 +17,7 @@ test.each([
   [{ metertype: 0, mstatus: 1 }, 'none'],
   [{ metertype: -1, mstatus: 1 }, 'offline'],
   [{ metertype: 25, mstatus: 1 }, 'unknown'],
-])('%o is %s', (meter, state) => expect(connectionOf(meter)).toBe(state))
+])('the connection of %o is %s', (meter, state) => expect(connectionOf(meter)).toBe(state))
 
 test.each([
   [{ optstatus: 2, excret: 1 }, '成功'],
@@ -27,7 +27,7 @@ test.each([
   [{ optstatus: 1, excret: null }, '正在操作'],
   [{ optstatus: 0, excret: 1 }, '等待执行'],
   [{ optstatus: null, excret: null }, '——'],
-])('%o reads %s', (task, text) => expect(taskStateText(task)).toBe(text))
+])('the last task %o is shown as %j', (task, text) => expect(taskStateText(task)).toBe(text))
 
 test.each([
   [10, 10, false],
@@ -35,7 +35,9 @@ test.each([
   [0, 10, true],
   [null, 10, false],
   [5, undefined, false],
-])('%s left, warning at %s', (enablevalue, warnkwh, low) => expect(isRunningLow({ enablevalue, warnkwh })).toBe(low))
+])('with %s left and a warning level of %s, a meter is running low: %s', (enablevalue, warnkwh, low) =>
+  expect(isRunningLow({ enablevalue, warnkwh })).toBe(low),
+)
 
 test.each([
   [11, '40020000203', 'GPRS单相四节表'],
@@ -45,14 +47,16 @@ test.each([
   [0, null, '键盘表 '],
   [14, null, ''],
   [null, null, ''],
-])('kind %s with number %s is %j', (metertype, meterno, name) => expect(meterKindName({ metertype, meterno })).toBe(name))
+])('a meter of the kind %s with the number %s is called %j', (metertype, meterno, name) =>
+  expect(meterKindName({ metertype, meterno })).toBe(name),
+)
 
 test.each([
   [{ optstatus: 2, excret: 0 }, '执行失败'],
   [{ optstatus: 2, excret: null }, '未知'],
   [{ optstatus: 1, excret: null }, '正在操作'],
   [{ optstatus: null, excret: null }, ''],
-])('on its own page %o reads %j', (task, text) => expect(longTaskStateText(task)).toBe(text))
+])("on a meter's own page, the last task %o is shown as %j", (task, text) => expect(longTaskStateText(task)).toBe(text))
 
 test.each([
   [10, 10, false],
@@ -60,7 +64,7 @@ test.each([
   [null, 10, true],
   [0, null, false],
   [-0.01, null, true],
-])('the display with %s left and a warning at %s', (enablevalue, warnkwh, warns) =>
+])("with %s left and a warning level of %s, the display on a meter's own page warns: %s", (enablevalue, warnkwh, warns) =>
   expect(isLowOrUnknown({ enablevalue, warnkwh })).toBe(warns),
 )
 

@@ -1,4 +1,4 @@
-// The meter that a page is about, and who looks at it.
+// Loads the meter of a page, with the role and the edition on which its actions depend.
 import { ref, watch } from 'vue'
 import { useRecord } from '@/app/common/composables/useRecord'
 import { Edition, type EditionCode, readEdition } from '@/app/features/edition/edition'
@@ -9,10 +9,9 @@ import { setItem } from '@/app/storageHelper'
 import { asNumber } from '@/app/util/asNumber'
 import type { MeterPageKind } from './meterPages'
 
-/** Call while the page is being set up. */
 export function useMeter(kind: MeterPageKind) {
   const { pointid = '', type = '' } = useParams<'detail' | 'waterdetail'>()
-  // With these two, "back" finds this page again from those that it leads to (`backRouting.ts`).
+  // "Back" needs these two to return to this page (`backRouting.ts`).
   void setItem('pointid', pointid)
   void setItem('type', type)
 
@@ -26,7 +25,7 @@ export function useMeter(kind: MeterPageKind) {
       }),
   })
 
-  /** What the relay was told last, 1 on or 0 off, until the meter or the service says that it is so. */
+  /** What the relay was last switched to, 1 on or 0 off, until the meter or the service confirms it. */
   const pendingSupply = ref<number>()
   const supply = () => asNumber(loadableRecord.data?.ctrlstatus) ?? 0
   watch(
@@ -42,9 +41,8 @@ export function useMeter(kind: MeterPageKind) {
     pointid,
     type,
     loadableRecord,
-    /** The relay was told to switch the supply on (1) or off (0). */
     setPendingSupply: (on: number) => void (pendingSupply.value = on),
-    /** Nobody has confirmed that the relay has moved: what was known of the supply before may be wrong now. */
+    /** The relay may not have moved yet, so the record may be out of date. */
     get isSupplyUnknown() {
       return pendingSupply.value !== undefined
     },
