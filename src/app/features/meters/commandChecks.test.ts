@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { validateLimit, validateSwitching, parseSupply } from './commandChecks'
+import { validatePowerLimit, validateSwitching, parseSupply } from './commandChecks'
 
 const rangeText = '功率门限应在1000-99999范围内'
 const multipleText = '功率门限应为10的倍数'
@@ -15,7 +15,7 @@ test.each([
   ['2kW', multipleText],
   ['0x7D0', multipleText],
   ['1e4', multipleText],
-])('a power limit of %j gives the error %s', (typed, reason) => expect(validateLimit(typed)).toBe(reason))
+])('a power limit of %j gives the error %s', (typed, reason) => expect(validatePowerLimit(typed)).toBe(reason))
 
 const [landlord, tenant] = [21, 22]
 const lowEnergyText = '剩余电量过低 不能操作'

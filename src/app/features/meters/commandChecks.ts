@@ -6,7 +6,7 @@ import { asNumber } from '@/app/util/asNumber'
 import { parseRecord } from '@/app/util/parseRecord'
 import { MeterKind } from './meterState'
 
-export function validateLimit(typed: string): string | undefined {
+export function validatePowerLimit(typed: string): string | undefined {
   // "1e4" and "0x7D0" are numbers in JavaScript, but not for the service.
   const watts = /^\d*$/.test(typed) ? Number(typed) : NaN
   if (watts < 1000 || watts > 99999) return '功率门限应在1000-99999范围内'
