@@ -72,13 +72,13 @@ async function tapUntilShown(page, button, text) {
     const textShown = page.getByText(text).first().waitFor({ timeout: 3000 })
     if (await textShown.then(() => true).catch(() => false)) return
   }
-  throw new Error(`"${text}" doesn't come once its code was lost`)
+  throw new Error(`"${text}" doesn't appear after its code was lost`)
 }
 
 try {
   await openLoginPage('记住密码')
   await openLoginPage('Remember password', playOldPhone)
-  console.log('The built app reaches its login page, on an old phone, too.')
+  console.log('The built app reaches its login page, also on an old phone.')
 
   networkState = 'lost'
   const page = await openLoginPage('记住密码')
@@ -86,15 +86,15 @@ try {
   await tapUntilShown(page, page.getByRole('tab', { name: '水表列表' }), '剩余水量')
   await tapUntilShown(page, page.getByText('剩余水量').first(), '水量记录时间')
   // Chromium 156 imports a lost file again, but most phones don't. So no import() may get its file from the network.
-  if (importedUrls.size) throw new Error(`imported before they were fetched: ${[...importedUrls].join(', ')}`)
+  if (importedUrls.size) throw new Error(`imported before they were in the cache: ${[...importedUrls].join(', ')}`)
   console.log('Screens whose code was lost open with the next tap.')
 
   networkState = 'failed'
   lostUrls.clear()
   const pageAfterErrors = await openLoginPage('记住密码')
   await tapUntilShown(pageAfterErrors, await fillInLogin(pageAfterErrors), '充值缴费')
-  if (importedUrls.size) throw new Error(`imported before they were fetched: ${[...importedUrls].join(', ')}`)
-  console.log('An error that the browser keeps for a year does no harm.')
+  if (importedUrls.size) throw new Error(`imported before they were in the cache: ${[...importedUrls].join(', ')}`)
+  console.log('An error that the browser has cached for a year does no harm.')
 
   networkState = 'gone'
   const outdatedPage = await openLoginPage('记住密码')
@@ -104,11 +104,11 @@ try {
   const toast = outdatedPage.getByText('登录成功')
   await toast.waitFor()
   await outdatedPage.waitForTimeout(1000)
-  if (!(await toast.isVisible())) throw new Error('what was said last is gone before it can be read')
+  if (!(await toast.isVisible())) throw new Error('the last toast disappears before it can be read')
   await pageReloaded
   await outdatedPage.getByRole('button', { name: '找回密码' }).click()
   await outdatedPage.getByText('请求失败').waitFor()
-  console.log('With a new version on the server the app starts anew, once.')
+  console.log('With a new version on the server, the app restarts once.')
 } finally {
   await browser.close()
   await server.close()

@@ -31,7 +31,7 @@ export function cardInfo(number: string) {
 export const cardsToTry = [
   { ending: '0001', outcome: 'refused' },
   { ending: '0002', outcome: 'processing' },
-  { ending: '0003', outcome: 'silent', description: 'paid or bound, but the answer is lost' },
+  { ending: '0003', outcome: 'silent', description: 'paid or bound, but the reply is lost' },
 ] as const
 
 export const outcomeOf = (cardnum: string) => cardsToTry.find(({ ending }) => cardnum.endsWith(ending))?.outcome

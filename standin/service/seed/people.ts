@@ -5,12 +5,12 @@ const password = 'demo1234'
 /** Printed by `npm start`: an account for each way through the app. */
 export const accountsToTry = [
   { accountid: 'landlord', password, description: 'landlord with many meters; is asked for consent when he acts as a tenant' },
-  { accountid: 'oldlord', password, description: 'landlord with an older Alipay binding; could not give his account up' },
+  { accountid: 'oldlord', password, description: 'landlord with an older Alipay binding; whose account could not be cancelled' },
   { accountid: 'tenant', password, description: 'tenant; pays by card or Alipay' },
   {
     accountid: 'cardlord',
     password,
-    description: 'landlord who pays by card only; 0.29 proves the account of his company; thirty tenants share a lift',
+    description: 'landlord who pays by card only; 0.29 verifies the company account; thirty tenants share a lift',
   },
   { accountid: 'cardtenant', password, description: 'tenant who pays by card only' },
   { accountid: 'guest', password, description: 'tenant of cardlord, who can receive no payments by Alipay' },
