@@ -38,15 +38,7 @@ test('shows why a water meter was not deleted, and deletes it at the next try', 
 
 test.each([
   ['the water meter of a tenant', { role: 22 }, { pointid: ordinaryId }, {}, '剩余水量(m³) 6.35', ['充 值'], ['修改']],
-  [
-    'a water meter that rooms share',
-    {},
-    { pointid: apportionId, type: 9 },
-    {},
-    '总水量（m³） 817.00',
-    ['修改', '公摊表'],
-    ['充 值'],
-  ],
+  ['a shared water meter', {}, { pointid: apportionId, type: 9 }, {}, '总水量（m³） 817.00', ['修改', '公摊表'], ['充 值']],
   [
     'a shared water meter with a reading of 0',
     {},

@@ -4,7 +4,7 @@ import { openScreen } from '../../../../../../tests/openScreen'
 
 const groups = () => [...document.querySelectorAll('section')].map(group => group.querySelector('article')?.textContent ?? '')
 
-test('each keypad meter has a guide that opens below its own name, and all are shut at the next visit', async () => {
+test('opens each guide below the name of its meter, and shows them all closed at the next visit', async () => {
   const app = await openScreen('home')
   await go('keyboardmanual')
   await app.sees('单相键盘表')
