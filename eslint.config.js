@@ -39,6 +39,8 @@ export default ts.config(
       '@typescript-eslint/no-explicit-any': 'off',
       '@typescript-eslint/no-unused-expressions': 'off',
       'no-console': 'error',
+      'no-nested-ternary': 'error',
+      'no-sequences': 'error',
       'prefer-const': ['error', { destructuring: 'all' }],
       'vue/component-tags-order': 'off',
       'vue/multi-word-component-names': 'off',

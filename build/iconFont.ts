@@ -31,8 +31,9 @@ export function makeIconFont(): Uint8Array {
   const { unitsPerEm, ascender, descender } = outlines
 
   const drawIcon = ({ outline, innerOutline, thin }: IconOutline) => {
-    const isFilled = outline.endsWith('-filled')
-    const path = copyOutline(isFilled ? filledOutlines : thin ? thinOutlines : outlines, outline.replace(/-filled$/, ''))
+    let iconSet = thin ? thinOutlines : outlines
+    if (outline.endsWith('-filled')) iconSet = filledOutlines
+    const path = copyOutline(iconSet, outline.replace(/-filled$/, ''))
     if (innerOutline) path.commands.push(...innerContours(copyOutline(outlines, innerOutline), unitsPerEm))
     return path
   }

@@ -17,7 +17,12 @@ test.each([
   const socket = Object.defineProperty(new Socket(), 'remoteAddress', { value: '192.168.1.7' })
   const request = Object.assign(new IncomingMessage(socket), { url, method: 'GET', headers: { host: 'localhost' } })
   const response = new ServerResponse(request)
-  const status = new Promise(resolve => (response.end = () => (resolve(response.statusCode), response)))
+  const status = new Promise(resolve => {
+    response.end = () => {
+      resolve(response.statusCode)
+      return response
+    }
+  })
   request.push(null)
   server.middlewares(request, response)
   expect(await status).toBe(expected)

@@ -210,7 +210,10 @@ export async function openScreen<Screen extends ScreenName>(
     hold(call: string) {
       let release!: () => void
       heldCalls.set(checkCall(call), new Promise<void>(resolve => (release = resolve)))
-      return () => (heldCalls.delete(call), release())
+      return () => {
+        heldCalls.delete(call)
+        release()
+      }
     },
 
     /** Lets time go by. */
@@ -240,9 +243,10 @@ export async function openScreen<Screen extends ScreenName>(
 const scrollers = () =>
   [...document.querySelectorAll('main, main *')].filter(({ scrollHeight, clientHeight }) => scrollHeight > clientHeight + 1)
 
-const tappableSelector =
-  'button, a, label, summary, [role=button], [role=tab], [role=radio], [role=checkbox], [role=option], [role=menuitem]'
-const typeableSelector = 'input, textarea'
+const controlSelectors = {
+  tap: 'button, a, label, summary, [role=button], [role=tab], [role=radio], [role=checkbox], [role=option], [role=menuitem]',
+  type: 'input, textarea',
+}
 
 /** The characters of the icon font: a control is found by its label or its words. */
 const iconCharacters = /[\ue000-\uf8ff]/g
@@ -269,7 +273,7 @@ function queryElement(text: string | RegExp, purpose: 'tap' | 'type' | 'see'): E
     const isUsable = (element: Element) => purpose === 'see' || !element.closest('[inert], .over-leave-active')
     const all = (selector: string) =>
       [...layer.querySelectorAll(selector)].filter(element => isVisible(element) && isUsable(element))
-    const controls = purpose === 'type' ? all(typeableSelector) : purpose === 'tap' ? all(tappableSelector) : []
+    const controls = purpose === 'see' ? [] : all(controlSelectors[purpose])
     const control = controls.find(hasName)
     if (control || purpose === 'type') {
       if (control) return control

@@ -78,7 +78,8 @@ export function backTarget(path: string, flow: FlowState, control: BackControl):
 
   const forWater =
     path === '/watersearch' ? control === 'icon' : path === '/payresult' && parseHzmetertype(flow.paidMeterType) === 'water'
-  const target = path === '/banktest' ? rechargeScreen(flow) : forWater ? 'waterdetail' : targets[path]?.meter
+  let target = forWater ? 'waterdetail' : targets[path]?.meter
+  if (path === '/banktest') target = rechargeScreen(flow)
   if (!target) return 'back'
   return target.startsWith('/') ? (target as Path) : { name: target as MeterScreen, params: { pointid, type } }
 }

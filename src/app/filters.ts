@@ -60,5 +60,7 @@ const payTypeTexts = new Map<number, string>([
 ])
 export const toOrderPayTypeTrans = (type: unknown) => payTypeTexts.get(type as number) ?? '未知'
 
-export const toFeeType = (type?: unknown) =>
-  type === undefined || type === null ? '未知' : type === '' ? undefined : Feetype[Number(type)]
+export function toFeeType(type?: unknown) {
+  if (type === undefined || type === null) return '未知'
+  return type === '' ? undefined : Feetype[Number(type)]
+}

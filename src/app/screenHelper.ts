@@ -4,7 +4,11 @@ import { hostEnvironment, isIOS, isIPhoneX, isWeb } from '@/host'
 export const getStatusBarHeight = () => 45
 
 /** How tall the title bar is, the phone's status bar included where it lies over the app. */
-export const getNavHeight = () => (isWeb() ? 61 : isIPhoneX() ? 88 : isIOS() ? 145 : 110)
+export function getNavHeight() {
+  if (isWeb()) return 61
+  if (isIPhoneX()) return 88
+  return isIOS() ? 145 : 110
+}
 
 /** Older iPhones: the title bar's height includes the status bar. A notch is known to the web view alone (theme.css). */
 const navIncludesStatusBar = () => isIOS() && !isIPhoneX()

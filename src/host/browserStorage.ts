@@ -7,7 +7,11 @@ export const safeLocalStorage = {
   get: (key: string) => memory.get(key) ?? tryOrUndefined(() => localStorage.getItem(key)) ?? undefined,
   set(key: string, value: string) {
     safeLocalStorage.remove(key)
-    if (!tryOrUndefined(() => (localStorage.setItem(key, value), true))) memory.set(key, value)
+    const isSaved = tryOrUndefined(() => {
+      localStorage.setItem(key, value)
+      return true
+    })
+    if (!isSaved) memory.set(key, value)
   },
   remove(key: string) {
     memory.delete(key)

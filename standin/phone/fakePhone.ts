@@ -64,7 +64,15 @@ function createMemoryStore(values: Map<string, string>): KeyValueStore {
   return {
     getItem: (key, answer) =>
       runLater(() => answer(values.has(key) ? { result: 'success', data: values.get(key) } : { result: 'failed' })),
-    setItem: (key, value, answer) => runLater(() => (values.set(key, value), answer({ result: 'success' }))),
-    removeItem: (key, answer) => runLater(() => (values.delete(key), answer({ result: 'success' }))),
+    setItem: (key, value, answer) =>
+      runLater(() => {
+        values.set(key, value)
+        answer({ result: 'success' })
+      }),
+    removeItem: (key, answer) =>
+      runLater(() => {
+        values.delete(key)
+        answer({ result: 'success' })
+      }),
   }
 }

@@ -58,13 +58,19 @@ function formatArg(arg: unknown) {
 function selectWithRestart(name: 'platform' | 'locale', options: string[], value: string) {
   const control = select(name, options)
   control.value = value
-  control.onchange = () => (changeSetting(name, control.value), restart())
+  control.onchange = () => {
+    changeSetting(name, control.value)
+    restart()
+  }
   return control
 }
 
 function clockInput() {
   const control = element('input', { type: 'time', value: setting('clock') })
-  control.onchange = () => (changeSetting('clock', control.value), setClock())
+  control.onchange = () => {
+    changeSetting('clock', control.value)
+    setClock()
+  }
   return control
 }
 

@@ -21,7 +21,8 @@ export const restart = () => location.reload()
 
 export function platform(): HostEnvironment['platform'] {
   const name = setting('platform').toLowerCase()
-  return name === 'ios' ? 'iOS' : name === 'web' ? 'Web' : 'android'
+  if (name === 'ios') return 'iOS'
+  return name === 'web' ? 'Web' : 'android'
 }
 
 export const locale = () => setting('locale') || navigator.language

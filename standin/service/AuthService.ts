@@ -162,9 +162,10 @@ const messagesOf = (world: World, me: Account) => world.pushes.filter(({ account
 /** Also changes the name in all records that refer to the account. */
 function renameAccount(world: World, me: Account, accountid: string) {
   const before = me.accountid
-  const rows: Record<string, unknown>[] = Object.values(world).flatMap(part =>
-    part instanceof Map ? [...part.values()] : Array.isArray(part) ? part : [],
-  )
+  const rows: Record<string, unknown>[] = Object.values(world).flatMap(part => {
+    if (part instanceof Map) return [...part.values()]
+    return Array.isArray(part) ? part : []
+  })
   for (const row of rows)
     for (const owner of ['accountid', 'account', 'landlord']) if (row[owner] === before) row[owner] = accountid
   for (const [token, owner] of world.tokens) if (owner === before) world.tokens.set(token, accountid)

@@ -217,7 +217,8 @@ function feetypeOf({ devicetype, info }: Order) {
     [info.othermoney, 6],
   ]
   const [only, ...more] = kinds.filter(([money]) => money > 0)
-  return only && !more.length ? only[1] : devicetype ? 10 : 9
+  if (only && !more.length) return only[1]
+  return devicetype ? 10 : 9
 }
 
 /** Received money counts after the bank's fee. Virtual recharges move no money. */

@@ -55,7 +55,9 @@ document.addEventListener(
     lastTap = { x, y, touchedAt }
 
     /** What was drawn after this moment, the user hadn't seen when he tapped. */
-    const lastSeenAt = touchedAt - (isDoubleTap ? doubleTapMs : isRepeated ? reactionMs : 0)
+    let lastSeenAt = touchedAt
+    if (isDoubleTap) lastSeenAt -= doubleTapMs
+    else if (isRepeated) lastSeenAt -= reactionMs
     const isMeantForOther = lastChange.drawnAt > lastSeenAt && !lastChange.except?.contains(target)
     // A button marked `data-once` never takes the second tap, even if the answer to the first has freed it in between.
     const isAlreadySent = (isDoubleTap || detail > 1) && target.closest('[data-once]')

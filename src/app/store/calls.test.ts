@@ -11,8 +11,14 @@ let reply: { ok: boolean; status: number; statusText: string; data?: unknown }
 
 const createStorage = (items: Record<string, string>): KeyValueStore => ({
   getItem: (key, answer) => answer(key in items ? { result: 'success', data: items[key] } : { result: 'failed' }),
-  setItem: (key, value, answer) => ((items[key] = value), answer({ result: 'success' })),
-  removeItem: (key, answer) => (delete items[key], answer({ result: 'success' })),
+  setItem(key, value, answer) {
+    items[key] = value
+    answer({ result: 'success' })
+  },
+  removeItem(key, answer) {
+    delete items[key]
+    answer({ result: 'success' })
+  },
 })
 
 const phoneShell: PhoneShell = {
@@ -70,7 +76,10 @@ test.each([
 test('changes cards and accounts one after another, and loads them after the last change', async () => {
   const answers: (() => void)[] = []
   const { fetch } = phoneShell
-  phoneShell.fetch = (request, answer) => (requests.push(request), answers.push(() => answer(reply)))
+  phoneShell.fetch = (request, answer) => {
+    requests.push(request)
+    answers.push(() => answer(reply))
+  }
   onTestFinished(() => void (phoneShell.fetch = fetch))
   for (const cardnum of ['1', '2', '3']) void store.VN_RecCardPublicBind({ cardnum } as never)
   void afterAllChanges(() => store.VN_bank_recCard({}), 'bank')

@@ -125,7 +125,11 @@ export function createSession() {
       if (isLoggedIn) clearCardDetails()
       else toast(loginRefusalText(reply), 3)
       return tokenSaved.then(
-        () => (isLoggedIn ? startSession(accountOfLogin(reply, request), newToken!) : setToken(''), newToken),
+        () => {
+          if (isLoggedIn) startSession(accountOfLogin(reply, request), newToken!)
+          else setToken('')
+          return newToken
+        },
         () => void (isLoggedIn && toast(lang('手机无法保存登录信息，请检查存储空间后重试'), 3)),
       )
     },

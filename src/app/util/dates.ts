@@ -13,8 +13,8 @@ const parts: Record<string, (date: Date) => string> = {
 
 /** Replaces yyyy, MM, dd, hh, mm and ss, and drops all other letters. Formats the current time if `date` is unreadable. */
 export function formatDate(date?: unknown, pattern = 'yyyy-MM-dd hh:mm:ss'): string {
-  const parsed = date instanceof Date ? date : typeof date === 'number' || typeof date === 'string' ? parseDate(date) : new Date()
-  const validDate = Number.isNaN(parsed.getTime()) ? new Date() : parsed
+  const parsed = typeof date === 'number' || typeof date === 'string' ? parseDate(date) : date
+  const validDate = parsed instanceof Date && !Number.isNaN(parsed.getTime()) ? parsed : new Date()
   return pattern.replace(/[A-Za-z]+/g, run => parts[run]?.(validDate) ?? '')
 }
 

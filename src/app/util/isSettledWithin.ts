@@ -4,5 +4,8 @@ import { giveUpAfter } from '@/host'
 export const isSettledWithin = (milliseconds: number, promise: Promise<unknown>) =>
   new Promise<boolean>(resolve => {
     const cancelTimeout = giveUpAfter(milliseconds, () => resolve(false))
-    void promise.then(() => (cancelTimeout(), resolve(true)))
+    void promise.then(() => {
+      cancelTimeout()
+      resolve(true)
+    })
   })

@@ -103,6 +103,7 @@ export function addSampleMeter(
   const tariffs = world.tariffs.filter(row => row.landlord === landlord && row.devicetype === devicetype)
   const account = world.accounts.find(({ accountname }) => accountname === tenant)
   const house = houses[landlord]!
+  const dailyEnergy = metertype && tenant ? 6 + (pointid % 5) : 0
   world.meters.push({
     ...meter,
     metername: name,
@@ -112,7 +113,7 @@ export function addSampleMeter(
     enabletime: formatTime(ago(online ? hours / 3 : 3 * days)),
     totalvalue: roundToCents(500 + (pointid % 97) * 31.7),
     warnkwh: devicetype ? 3 : 20,
-    dailyConsumption: devicetype ? 0.3 : metertype && tenant ? 6 + (pointid % 5) : 0,
+    dailyConsumption: devicetype ? 0.3 : dailyEnergy,
     cantokenrelay: 0,
     useraccountid: account ? tenantName(account) : null,
     installaddress: house.address + house.name + name,

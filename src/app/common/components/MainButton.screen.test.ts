@@ -12,7 +12,10 @@ test.each([
   ['twice for two clicks by keyboard', [0, 0], [50, 50], 2],
 ])('sends %s', async (_, details, places, expectedCount) => {
   let submitCount = 0
-  const onSubmit = (event: Event) => (event.preventDefault(), submitCount++)
+  const onSubmit = (event: Event) => {
+    event.preventDefault()
+    submitCount++
+  }
   const page = mount(() =>
     h('form', { onSubmit }, [h(MainButton, { type: 'submit', onClick: () => void submitCount++ }, () => '确 定')]),
   )

@@ -84,7 +84,10 @@ test('gives screen readers the question, and takes one answer for two presses of
       show: show.value,
       title: '确认信息！',
       content: '您本次的操作会导致设备断电！',
-      onConfirm: () => (answers.push('yes'), (show.value = false)),
+      onConfirm: () => {
+        answers.push('yes')
+        show.value = false
+      },
     }),
   )
   const question = page.getByRole('dialog', { name: '确认信息！' })
@@ -97,7 +100,10 @@ test('gives screen readers the question, and takes one answer for two presses of
 test('counts a double tap as one answer, even if a refusal reopens the dialog in between', async () => {
   const show = ref(true)
   let answers = 0
-  const confirm = () => (answers++, (show.value = false))
+  const confirm = () => {
+    answers++
+    show.value = false
+  }
   mount(() => h(AskDialog, { show: show.value, title: 'question', onConfirm: confirm }))
   await finger.waitUntilDrawn()
   const first = performance.now()

@@ -19,7 +19,11 @@ function open(rows: number, options: Partial<GrowingListOptions<number>>, hasTot
     return service.load(Math.min(pageSize, rows)) as never
   }
   const list = effectScope().run(() => useGrowingList<number>({ endToast: 'onNextPull', ...options, load }))!
-  return { list, requestedSizes, service, loadMore: () => (list.loadMore(), vi.advanceTimersByTimeAsync(800)) }
+  const loadMore = () => {
+    list.loadMore()
+    return vi.advanceTimersByTimeAsync(800)
+  }
+  return { list, requestedSizes, service, loadMore }
 }
 
 test.each<[string, number, Partial<GrowingListOptions<number>>, number[]]>([

@@ -14,7 +14,10 @@ function open(initial: number[], { hasTotal = false } = {}) {
   const addedCounts: number[] = []
   const onReply = (_: unknown, __: unknown, added: number) => void addedCounts.push(added)
   const list = effectScope().run(() => usePagedList<number>({ load, pageSize: 2, onReply }))!
-  const loadMore = async () => (list.loadMore(), await new Promise(resolve => setTimeout(resolve)))
+  const loadMore = async () => {
+    list.loadMore()
+    await new Promise(resolve => setTimeout(resolve))
+  }
   return { service, requestedPages, addedCounts, list, loadMore, shownRows: () => list.rows.value }
 }
 

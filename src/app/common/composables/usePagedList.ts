@@ -38,7 +38,10 @@ export function usePagedList<Row>({ load, pageSize = 10, onReply }: PagedListOpt
   let addedCount = 0
   const list = useRows<Row>({
     request: trigger => (trigger === 'more' ? withNextPage() : loadPage(1)),
-    merge: (shownRows, newRows) => ((addedCount = newRows.length - shownRows.length), newRows),
+    merge(shownRows, newRows) {
+      addedCount = newRows.length - shownRows.length
+      return newRows
+    },
     onReply: (reply, trigger) => onReply?.(reply, trigger, addedCount),
   })
 

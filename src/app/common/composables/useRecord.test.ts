@@ -9,7 +9,13 @@ type Reply = { success: number; value?: { name: string } | null } | undefined | 
 function open(waitsForChanges = false) {
   const answers: ((reply: Reply) => Promise<void>)[] = []
   const scope = effectScope()
-  const load = () => new Promise<Reply>(resolve => answers.push(reply => (resolve(reply), new Promise(done => setTimeout(done)))))
+  const load = () =>
+    new Promise<Reply>(resolve =>
+      answers.push(reply => {
+        resolve(reply)
+        return new Promise(done => setTimeout(done))
+      }),
+    )
   const record = scope.run(() => useRecord<{ name: string }>({ load, waitsForChanges, onReply: () => {} }))!
   return { record, answers, scope }
 }

@@ -40,12 +40,18 @@ export function useRecord<Value extends object>({
   /** What has become known since the latest request: its answer may hold older values. */
   let patchedFields: Partial<Value> | undefined
 
-  const state = computed(() => (data.value ? 'loaded' : isLoading.value ? 'loading' : 'failed'))
+  const state = computed(() => {
+    if (data.value) return 'loaded'
+    return isLoading.value ? 'loading' : 'failed'
+  })
 
   /** Settles with what the latest request has brought, which may be a newer one; with undefined when it brought nothing. */
   function loadData(): Promise<Value | undefined> {
     isLoading.value = true
-    const send = () => ((patchedFields = undefined), load())
+    const send = () => {
+      patchedFields = undefined
+      return load()
+    }
     const loadAgain = (lateReplies: Promise<unknown>) => void whileMounted(lateReplies).then(loadData)
     const replyReady = waitsForChanges ? afterAllChanges(send, changedBy) : afterPendingChanges(send, loadAgain, changedBy)
     const request: Promise<Value | undefined> = whileMounted(replyReady).then(reply => {

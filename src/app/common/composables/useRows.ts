@@ -100,7 +100,10 @@ export function useRows<Row>({ request, merge, cacheKey, waitsForChanges, reques
     // The new request takes the place of all that were under way.
     Object.assign(pending, { load: false, refresh: false, more: false, [trigger]: true })
     let commandsWhenSent = 0
-    const send = () => ((commandsWhenSent = commandCount()), request(trigger))
+    const send = () => {
+      commandsWhenSent = commandCount()
+      return request(trigger)
+    }
     const reply = await whileMounted(
       waitsForChanges
         ? afterAllChanges(send)

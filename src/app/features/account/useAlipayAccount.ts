@@ -12,8 +12,10 @@ import { type ServiceReply, succeeded } from '@/app/store/call'
 import { useAlipayConsent } from './useAlipayConsent'
 
 export type AlipayBinding = 'none' | 'allowed' | 'older'
-export const alipayBindingOf = ({ hasbind, isold }: AliBindRecord): AlipayBinding =>
-  !hasbind ? 'none' : isold ? 'older' : 'allowed'
+export function alipayBindingOf({ hasbind, isold }: AliBindRecord): AlipayBinding {
+  if (!hasbind) return 'none'
+  return isold ? 'older' : 'allowed'
+}
 
 const noRequestText = '获取支付宝授权信息失败 '
 

@@ -67,7 +67,8 @@ export function useCardPayment(
     if (outcome === 'unknown') toast(lang(noReplyText[0]), noReplyText[1])
     else if (outcome !== 'paid') {
       const reason = translateServerText(reply!.errordetail, '银行拒绝付款：')
-      const ownText = outcome === 'refused' && refusedText ? refusedText : reason ? '' : '充值失败!'
+      const defaultText = reason ? '' : '充值失败!'
+      const ownText = (outcome === 'refused' && refusedText) || defaultText
       const messages = [ownText && lang(ownText), reason].filter(Boolean)
       messages.forEach(text => toast(text))
       refusal.value = messages.join(' ')

@@ -12,8 +12,10 @@ const answers = questionGroups.map(({ title, answers }) => [title, answers] as c
 const collectField = <T>(blocks: Block[], name: string) =>
   blocks.flatMap(block => (block as unknown as Record<string, T>)[name] ?? [])
 
-const findPictures = (part: unknown): Picture[] =>
-  typeof part !== 'object' || !part ? [] : 'src' in part ? [part as Picture] : Object.values(part).flatMap(findPictures)
+function findPictures(part: unknown): Picture[] {
+  if (typeof part !== 'object' || !part) return []
+  return 'src' in part ? [part as Picture] : Object.values(part).flatMap(findPictures)
+}
 
 /** "1.2" may be followed by "1.3", "2" or "1.2.1". */
 function canFollow(number: string, previousNumber: string) {

@@ -6,7 +6,10 @@ const cities = vi.hoisted(() => {
   let finishLoading!: () => void
   return { codeReady: new Promise<void>(resolve => (finishLoading = resolve)), finishLoading }
 })
-vi.mock('@/app/features/places/CityChooser.vue', async load => (await cities.codeReady, load()))
+vi.mock('@/app/features/places/CityChooser.vue', async load => {
+  await cities.codeReady
+  return load()
+})
 
 test('a list of cities that takes its time does not open over what is being typed', async () => {
   const app = await openScreen('openaddmeter', { metername: '40020009999' })

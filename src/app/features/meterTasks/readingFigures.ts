@@ -12,10 +12,15 @@ export interface Figure {
   isMain?: boolean
 }
 
-const relayFigure = ({ CtrlStatus }: InstantReading): Figure => {
-  const state = asNumber(CtrlStatus)
-  return { label: '继电器状态', value: state === 1 ? '闭合' : state === 0 ? '断开' : undefined, isWord: true }
-}
+const relayStates = new Map<number | null, string>([
+  [0, '断开'],
+  [1, '闭合'],
+])
+const relayFigure = ({ CtrlStatus }: InstantReading): Figure => ({
+  label: '继电器状态',
+  value: relayStates.get(asNumber(CtrlStatus)),
+  isWord: true,
+})
 
 const remainingFigure = ({ RemainValue }: InstantReading): Figure => ({
   label: '剩余电量',

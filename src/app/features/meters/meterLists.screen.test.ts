@@ -207,7 +207,10 @@ test('shows meters that were added after the user had left the end of the list',
   sheet!.disabled = true
   onTestFinished(() => void (sheet!.disabled = false))
   const app = await open({}, { changeWorld: ({ meters }) => void meters.splice(12) })
-  const rows = async () => (await app.wait(800), document.querySelectorAll('li').length)
+  const rows = async () => {
+    await app.wait(800)
+    return document.querySelectorAll('li').length
+  }
   await app.sees('A栋201')
   await app.scrollToEnd()
   await expect.poll(rows).toBe(12)

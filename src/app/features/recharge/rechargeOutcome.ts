@@ -16,7 +16,8 @@ export type RechargeOutcome = keyof typeof outcomeTitles
 export function rechargeOutcome({ status, listitem }: PayResultRecord): RechargeOutcome {
   // If the status is missing, an order with bought items has been paid.
   const state = asNumber(status) ?? (listitem?.length ? 2 : 0)
-  return state === 2 ? 'paid' : state === 0 || state === 1 ? 'processing' : 'failed'
+  if (state === 2) return 'paid'
+  return state === 0 || state === 1 ? 'processing' : 'failed'
 }
 
 /** Outcomes to report at each stage. A late one must not pass for that of the next order. `unknown`: the service gave none. */

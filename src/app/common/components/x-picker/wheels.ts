@@ -63,7 +63,10 @@ function yearsWithin(bounds: number[]) {
 /** Returns the new indexes: wheels that depend on the turned one are reset. */
 export function turnWheel(type: string, chosenIndexes: number[], wheel: number, index: number) {
   const restart = ['area', 'linkage', 'date'].includes(type)
-  return chosenIndexes.map((old, at) => (at === wheel ? index : restart && at > wheel ? 0 : old))
+  return chosenIndexes.map((old, at) => {
+    if (at === wheel) return index
+    return restart && at > wheel ? 0 : old
+  })
 }
 
 /** Returns the indexes of the entries with these titles ("河北省 石家庄市"), as far as they are found. */

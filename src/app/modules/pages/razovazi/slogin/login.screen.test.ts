@@ -111,7 +111,14 @@ test('asks whether to leave the app if the user presses "back" during a login', 
 test('clears what the previous user has looked at, and stores the push id as soon as the phone has one', async () => {
   let id = ''
   const app = await start('tenant', undefined, {
-    modules: { gtpush: { getClientid: onId => (onId(id), onId(id)) } },
+    modules: {
+      gtpush: {
+        getClientid(onId) {
+          onId(id)
+          onId(id)
+        },
+      },
+    },
     stored: { noPhone: 'true', pointid: '7', searchValue: 'A栋', hzmetertype: '2' },
   })
   app.secrets.set('cardnum', '6222020200000012201').set('identitynum', '440307197503120013')
