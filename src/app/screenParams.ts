@@ -130,8 +130,8 @@ export interface MeterNumberParams {
   metername: string
   /** What was typed before. */
   meterno?: string
-  /** The form for the other kind of meter (a `MeterFormState`), which has given way to this one. */
-  former?: object
+  /** The form (a `MeterFormState`) that the user was filling in before this one took its place. */
+  replacedForm?: object
 }
 
 /** The room that a new meter goes into. */
