@@ -1,4 +1,3 @@
-// One lease from its first day to its last, as a landlord and his tenant live through it.
 import { expect, test } from 'vitest'
 import { go } from '@/app/router'
 import { setItem } from '@/app/storageHelper'
@@ -68,7 +67,7 @@ test('a room is rented out, lived in, paid for and given back', async () => {
   await payByCard()
   await app.sees(/^待缴费用： ?0元$/)
 
-  // The landlord books what he got in cash.
+  // The landlord books what they got in cash.
   await actAs('landlord')
   await app.tap('水电费充值')
   await bookAsPaid()
@@ -78,7 +77,7 @@ test('a room is rented out, lived in, paid for and given back', async () => {
   await app.type('本次缴纳房租：', '400')
   await bookAsPaid()
 
-  // Landlord and tenant read the same records.
+  // Landlord and tenant see the same records.
   for (const reader of ['landlord', 'tenant'] as const) {
     await actAs(reader)
     await app.sees('150元')
@@ -91,7 +90,7 @@ test('a room is rented out, lived in, paid for and given back', async () => {
     await app.sees(/^2\. [\d: -]+ 交易成功 订单金额：1500元 支付金额：1500元$/)
   }
 
-  // The next rent may come later, and the lease goes on.
+  // The landlord defers the next rent and renews the lease.
   await actAs('landlord')
   const deferredDays = () => app.world.agreements.at(-1)!.deferred?.days
   await manage('延期')

@@ -1,4 +1,3 @@
-// The room that a page is about.
 import type { Id } from '@/app/records/common'
 import type { RoomDetailRecord } from '@/app/records/room'
 import { useStore } from '@/app/store'

@@ -1,4 +1,3 @@
-// How the figures of a room are written.
 import { formatTime } from '@/app/filters'
 import { lang } from '@/app/i18n/global'
 import type { Amount } from '@/app/records/common'
@@ -7,13 +6,11 @@ import { daysUntilRent } from './roomState'
 
 export type Fact = readonly [label: string, value: string | number, tone?: 'red' | 'teal' | 'yellow']
 
-/** "--" where nothing is known. */
 export const withUnit = (value: Amount | undefined, unit: string) => ((value ?? '') === '' ? '--' : `${value}${lang(unit)}`)
 
-/** The same, but a missing value counts as 0. */
 export const withUnitOrZero = (value: Amount | undefined, unit: string) => withUnit(value || 0, unit)
 
-/** What is left for energy and water: "--" until the room has loaded, 0 if it has no wallet. */
+/** "--" until the room has loaded, 0 if it has no wallet. */
 export const walletFacts = (room?: RoomDetailRecord): Fact[] => [
   room
     ? ['剩余水电费', withUnitOrZero(room.remainValue, '元'), Number(room.remainValue) > 0 ? 'teal' : 'red']

@@ -15,12 +15,12 @@ test.each([
     { title: '', badge: '0', tone: 'red' },
   ],
   [{ changetype: 'x' }, { title: '', badge: '--' }],
-])('a change of the wallet %j reads %j', (record, row) => expect(walletHistory.toRow(record)).toMatchObject(row))
+])('shows the wallet change %j as %j', (record, row) => expect(walletHistory.toRow(record)).toMatchObject(row))
 
 test.each([
   [2, '交易成功', 'teal'],
   ['12', '虚拟充值', 'yellow'],
   [4, '4', 'yellow'],
-])('a payment of the rent with the status %j reads "%s"', (status, badge, tone) =>
+])('shows a rent payment with status %j as "%s"', (status, badge, tone) =>
   expect(rentHistory.toRow({ status })).toMatchObject({ badge, tone }),
 )

@@ -1,4 +1,4 @@
-// The histories of a room: what has changed the money for its energy and water, and the payments of its rent.
+// What has changed a room's wallet, and the payments of its rent. The service sends the latest first.
 import { formatTime } from '@/app/filters'
 import type { Page } from '@/app/records/common'
 import type { RentPaymentRecord, WalletChangeRecord } from '@/app/records/room'
@@ -8,7 +8,6 @@ import { type ListReply, emptyList } from '@/app/store/call'
 import { asNumber } from '@/app/util/asNumber'
 import { type Fact, withUnit } from './roomFacts'
 
-/** How a row reads: its head, what stands beside it, and the lines below. */
 export interface HistoryRow {
   title: string
   badge: string
@@ -64,7 +63,7 @@ const paymentStateTexts = new Map([
 ])
 
 export const rentHistory: RoomHistoryKind<RentPaymentRecord> = {
-  // A room without an agreement has no rent that could have been paid.
+  // Without an agreement, no rent can have been paid.
   load: async (page, { roomId, accountType, agreementid }) =>
     agreementid
       ? useStore().AC_QueryRoomRechargeRecord({ accountType, roomid: roomId!, ...page, vendingtype: 8, agreementid })

@@ -1,4 +1,4 @@
-// A room's page has a place for one electricity meter and one for a water meter.
+// A room's page shows the first electricity meter and the first water meter of the room.
 import type { UtilityKind } from '@/app/records/utilityKinds'
 
 export interface RoomMeterKind {
@@ -8,7 +8,6 @@ export interface RoomMeterKind {
   switchedOnText: string
   switchedOffText: string
   screen: 'detail' | 'waterdetail'
-  /** The form that adds such a meter to the room. */
   formScreen: 'add-roomelec' | 'addroomwater'
 }
 

@@ -1,5 +1,4 @@
-// What can be paid for a room: money for energy and water into its wallet, or its rent. Each names its figures, what it asks
-// for and its order; `RoomPayment.vue` draws and pays it.
+// The two payments for a room: into its wallet, which pays for energy and water, and of its rent.
 import { formatTime } from '@/app/filters'
 import { lang } from '@/app/i18n/global'
 import type { Amount } from '@/app/records/common'
@@ -13,24 +12,24 @@ import { withUnitOrZero, type Fact } from './roomFacts'
 type Room = Partial<RoomDetailRecord>
 
 export interface RoomPaymentKind {
-  /** What the pages that pay by card call it. */
+  /** If this is set, the card pages pay a room's order, not a meter's recharge. */
   chargeType: 'energeCharge' | 'rentCharge'
-  /** Headed by the room with its address, not by its name alone. */
+  /** In the heading, beside the room's name. */
   showAddress?: boolean
   facts: (room: Room) => Fact[]
   amountLabel: string
-  /** Amounts to choose from; the first one is chosen when the page opens. */
+  /** The first one is chosen when the page opens. */
   presetAmounts?: readonly number[]
-  /** Why nothing can be paid, whatever the amount. */
+  /** Returns why nothing can be paid for this room, whatever the amount. */
   validateRoom?: (room: Room) => string | false
   createOrder: (amount: Amount, params: Partial<RoomParams>, room: Room) => Promise<(ServiceReply & RoomOrder) | undefined>
-  /** What is known of the room once the payment is booked. Where nothing is, its figures go until it has loaded anew. */
+  /** Returns the room's new figures after a booked payment. Without this function, the room loads again. */
   roomAfterPayment?: (paid: Amount, room: Room) => Room
 }
 
 const vendingtype = 8
 const formatDay = (time?: RoomTime) => formatTime(time, 'yyyy-MM-dd')
-/** Where it takes two lines, they break between the days, not within one. */
+/** Lets a line break between the two dates, but not within them. */
 const formatPeriod = (from?: RoomTime, to?: RoomTime) => `${formatDay(from)}~\u200b${formatDay(to)}`.replace(/-/g, '-\u2060')
 
 export const walletPayment: RoomPaymentKind = {
@@ -44,7 +43,7 @@ export const walletPayment: RoomPaymentKind = {
   ],
   amountLabel: '充值金额',
   presetAmounts: [50, 100, 200, 300, 400, 500],
-  // A room's wallet bears the room's id.
+  // A room's wallet has the id of the room.
   createOrder: (amount, { accountType, roomId }) =>
     useStore().AC_CreateRoomOrder({ accountType, roomid: roomId!, amount, ewalletid: roomId!, vendingtype }),
   roomAfterPayment: (paid, { remainValue = 0 }) => ({ remainValue: roundToCents(Number(remainValue) + Number(paid)) }),
@@ -65,6 +64,6 @@ export const rentPayment: RoomPaymentKind = {
     useStore().AC_CreateRentOrder({ accountType, roomid: roomId!, amount, agreementid: agreementId!, vendingtype }),
 }
 
-/** The service takes whole yuan, written in digits alone. */
+/** The service takes only whole yuan, in digits. */
 export const validateRoomPayment = ({ validateRoom }: RoomPaymentKind, amount: Amount, room: Room) =>
   /^\d+$/.test(String(amount)) ? validateRoom?.(room) : '输入的充值金额必须为无符号整数！'

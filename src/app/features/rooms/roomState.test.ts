@@ -6,7 +6,7 @@ test.each([
   ['4', '待确认'],
   [null, '--'],
   [5, ''],
-])('status %s reads "%s"', (status, text) => expect(rentalStateText({ status })).toBe(text))
+])('shows the rental status %s as "%s"', (status, text) => expect(rentalStateText({ status })).toBe(text))
 
 test.each([
   [{ metertype: 17 }, 'threephasekb.png'],
@@ -14,7 +14,7 @@ test.each([
   [{ metertype: 11, meterno: '4012345678' }, 'meter1.png'],
   [{ metertype: 10, meterno: '40123456789' }, 'roomOn.png'],
   [{}, 'roomOn.png'],
-])('%o has the picture %s', (room, picture) => expect(roomPicture(room)).toBe(picture))
+])('shows a room with %o as the picture %s', (room, picture) => expect(roomPicture(room)).toBe(picture))
 
 test.each([
   [10 * 24, 10],
@@ -26,16 +26,16 @@ test.each([
   expect(daysUntilRent({ timeOfPayment: now + hours * 3_600_000 }, now)).toBe(days)
 })
 
-test('a due day without a time begins at its midnight, also where that is not midnight in Greenwich', () => {
+test('takes a due date without a time as midnight in local time, not in UTC', () => {
   vi.stubEnv('TZ', 'Asia/Shanghai')
   expect(daysUntilRent({ timeOfPayment: '2026-05-20' }, new Date(2026, 4, 19, 7).getTime())).toBe(1)
   vi.unstubAllEnvs()
 })
 
-test('if the day of the next payment is missing or cannot be read, the days left are unknown', () =>
+test('returns no days until the rent if its due date is missing or unreadable', () =>
   expect([undefined, null, '', 0, 'soon'].map(timeOfPayment => daysUntilRent({ timeOfPayment }))).toEqual(Array(5).fill(null)))
 
-test('only a tenant who lives in a room can be asked to leave it', () =>
+test('allows a check-out only while a tenant lives in the room', () =>
   expect([undefined, '0', 0, 4, '2', 2].map(roomStatus => canCheckOut({ roomStatus }))).toEqual([
     ...Array(4).fill(false),
     true,

@@ -8,7 +8,7 @@ const room = { id: 1081, idtype: 3, name: 'A栋201' }
 
 // The landlord
 
-test('a check-out is asked for once, and a lost answer is looked up', async () => {
+test('requests a check-out once, and loads the room again if there is no reply', async () => {
   const app = await openScreen('roominfo', room)
   const checkOut = async () => {
     await app.tap('租房管理')
@@ -32,7 +32,7 @@ test('a check-out is asked for once, and a lost answer is looked up', async () =
   expect(app.sent('stopRoomRent')).toEqual(Array(3).fill({ id: 1081, idtype: 3 }))
 })
 
-test('a page that needs the record of the room waits for it; a record that did not load can be asked for again', async () => {
+test('reloads what failed to load, and opens the rent payment only once the room has loaded', async () => {
   const app = await openScreen('home')
   app.stub('queryRoomDetail', null)
   app.stub('DeviceList', null)
@@ -50,7 +50,7 @@ test('a page that needs the record of the room waits for it; a record that did n
   await app.sees(/^1\. /)
   app.raise('androidback')
   await app.isAt('/roominfo')
-  // From this meter "back" leads to the room, not home as from one that was opened there.
+  // "Back" leads from this meter to the room, not home as from a meter that was opened there.
   await app.tap('详情')
   await app.isAt('/detail1046')
   app.raise('androidback')
@@ -66,8 +66,8 @@ test('a page that needs the record of the room waits for it; a record that did n
 
 // Paying
 
-test('an order holds what was chosen or typed, and is still the one to be paid after a look at the cards', async () => {
-  // The meter that was looked at last is still stored: "back" must not lead there.
+test('orders the chosen or typed amount, and keeps the order while the user looks at other pages', async () => {
+  // The storage still holds the meter that was opened last: "back" must not lead there.
   const stored = { pointid: '1046', type: '1', hzmetertype: '1' }
   const app = await openScreen('roominfo', room, { role: 22, stored })
   await app.tap('水电费充值')
@@ -79,7 +79,7 @@ test('an order holds what was chosen or typed, and is still the one to be paid a
   await app.type('充值金额：', '9')
   await app.tap('立即缴费')
   await app.says('充值金额小于业主设置值!')
-  // Without its number no order can be paid.
+  // An order without a number can't be paid.
   app.stub('CreateRoomOrder', { success: 1 })
   await app.tap('立即缴费')
   await app.says(noReplyText)
@@ -111,7 +111,7 @@ test('an order holds what was chosen or typed, and is still the one to be paid a
   expect(app.world.roomPayments.filter(({ status }) => status === 0)).toHaveLength(1)
 })
 
-test('an order that has lapsed is not paid because the room has another one, for its rent', async () => {
+test('does not pay an expired order when the service refuses a new one because the rent is still unpaid', async () => {
   const app = await openScreen('roominfo', room, { role: 22 })
   const placeOrder = async (amount: string) => {
     await app.type(/^(充值金额|本次缴纳房租)：$/, amount)
@@ -136,7 +136,7 @@ test('an order that has lapsed is not paid because the room has another one, for
   await app.says('订单已经存在，请勿重复提交！')
 })
 
-test('after a payment by card the amount is not there to be paid again', async () => {
+test('clears the amount after a payment by card', async () => {
   const app = await openScreen('roominfo', room, { role: 22 })
   await app.tap('房租缴纳')
   await app.type('本次缴纳房租：', '700')
@@ -149,7 +149,7 @@ test('after a payment by card the amount is not there to be paid again', async (
   expect(((await app.sees('请输入充值金额')) as HTMLInputElement).value).toBe('')
 })
 
-test('a tenant who has saved no card pays for his room with one that he types in', async () => {
+test('lets a tenant without a saved card type in the number of one', async () => {
   const changeWorld = ({ accounts }: World) => void (accounts.find(({ accountid }) => accountid === 'tenant')!.payCards = [])
   const app = await openScreen('roominfo', room, { role: 22, changeWorld })
   await app.sees('282.1元')
@@ -176,7 +176,7 @@ test('a tenant who has saved no card pays for his room with one that he types in
   expect(app.sent('PayOrderBank').at(-1)).toMatchObject({ ...card, accountType: '22' })
 })
 
-test('a tenant who has to bind a card first comes back to the payment for his room', async () => {
+test('leads a tenant who has to bind a card first back to the payment for the room', async () => {
   const changeWorld = ({ accounts }: World) =>
     void (accounts.find(({ accountid }) => accountid === 'tenant')!.certified = undefined)
   const app = await openScreen('roominfo', room, {
@@ -196,7 +196,7 @@ test('a tenant who has to bind a card first comes back to the payment for his ro
   await app.isAt('/energy_recharge')
 })
 
-test('the rent is booked once, however often the landlord taps; the figures tell of it', async () => {
+test('books the rent once, however often the landlord taps, and shows the new figures', async () => {
   const app = await openScreen('roominfo', room)
   await app.tap('房租缴纳')
   await app.type('本次缴纳房租：', '700')
@@ -204,7 +204,7 @@ test('the rent is booked once, however often the landlord taps; the figures tell
   app.stub('PayOrderFake', { success: 0 })
   await app.tap('立即缴费')
   await app.says('虚拟充值失败！')
-  // The same order is paid now, but the answer is lost.
+  // The service books the same order now, but its reply is lost.
   app.stub('PayOrderFake', () => null)
   await app.tap('立即缴费')
   await app.says(noReplyText)
@@ -224,7 +224,7 @@ test('the rent is booked once, however often the landlord taps; the figures tell
   await app.sees(/^下次交租已缴纳金额： ?800元$/)
   expect(app.sent('PayOrderFake')).toHaveLength(3)
 
-  // If the room doesn't load anew, the rent must not look unpaid.
+  // If the room doesn't load again, the rent must not look unpaid.
   await app.wait(3000)
   app.stub('queryRoomDetail', null)
   await app.type('本次缴纳房租：', '100')
@@ -233,7 +233,7 @@ test('the rent is booked once, however often the landlord taps; the figures tell
   await app.misses(/^下次交租已缴纳金额/)
 })
 
-test('a tenant whose agreement has been replaced meanwhile is not told that he pays too little', async () => {
+test('shows why the service refuses a replaced agreement, not that the tenant pays too little', async () => {
   const app = await openScreen('roominfo', room, { role: 22 })
   await app.tap('房租缴纳')
   await app.type('本次缴纳房租：', '700')
@@ -242,7 +242,7 @@ test('a tenant whose agreement has been replaced meanwhile is not told that he p
   await app.says('参数错误 ')
 })
 
-test('after a booking without an answer nothing more is ordered until the room has loaded again', async () => {
+test('orders nothing more after a booking without a reply until the room has loaded again', async () => {
   const app = await openScreen('roominfo', room)
   await app.tap('水电费充值')
   await app.tap('虚拟充值')
@@ -257,7 +257,7 @@ test('after a booking without an answer nothing more is ordered until the room h
   app.unstub('queryRoomDetail')
   await app.tap('重新加载')
   await app.sees('282.1元')
-  // It was not booked: the same order is paid. The new balance is on show, also if the room doesn't load.
+  // It wasn't booked: the same order is paid. The new balance shows even if the room doesn't load.
   app.unstub('PayOrderFake')
   app.stub('queryRoomDetail', null)
   await app.tap('立即缴费')
@@ -265,7 +265,7 @@ test('after a booking without an answer nothing more is ordered until the room h
   expect(app.sent('PayOrderFake')[1]).toEqual(app.sent('PayOrderFake')[0])
 })
 
-test('an order belongs to the amount that it was made for, and outlives a card payment without an answer', async () => {
+test('pays an order with the amount it was made for, and the same order again if the bank does not reply', async () => {
   const app = await openScreen('roominfo', room, { role: 22 })
   const payRent = async (amount: string) => {
     await app.tap('房租缴纳')
@@ -299,9 +299,9 @@ test('an order belongs to the amount that it was made for, and outlives a card p
   expect(second).toMatchObject({ orderid: first.orderid, paymoney: 700 })
 })
 
-// Looking up
+// The histories
 
-test('a history grows page by page; if a page does not load, the rows before it stay', async () => {
+test('loads a history page by page, and keeps its rows if the next page fails to load', async () => {
   const app = await openScreen('energy_history', { roomId: 1081, accountType: '22' }, { role: 22 })
   await app.says('刷新成功')
   await app.sees(/^20\. /)
@@ -322,7 +322,7 @@ test('a history grows page by page; if a page does not load, the rows before it 
   expect([...new Set(pages)]).toEqual(['1/20', '2/20', '3/20', '4/20'])
 })
 
-test('a history with rows is shown even if the service says that it failed', async () => {
+test('shows a history that has rows even if the service reports a failure', async () => {
   const app = await openScreen('home')
   app.stub('RoomWalletChangeRecordList', { success: 0, listitem: [{ changetype: 1, changevalue: 30 }] })
   await go('energy_history', { roomId: 1081, accountType: '21' })
@@ -330,7 +330,7 @@ test('a history with rows is shown even if the service says that it failed', asy
   expect(app.toasts).toEqual(['刷新成功'])
 })
 
-test('for a room without an agreement no payments of rent are asked for', async () => {
+test('requests no rent payments for a room without an agreement', async () => {
   const app = await openScreen('wallet_history', { roomId: 1101, accountType: '21', agreementid: null })
   await app.says('无任何历史记录')
   await app.sees('无任何历史记录！')
@@ -344,25 +344,28 @@ test.each([
   ['拒绝', { success: 1 }, '协议拒绝成功！', '/roominfo'],
   ['接受', { success: 0 }, '操作失败！', '/home'],
   ['接受', null, noReplyText, '/roominfo'],
-])('a tenant answers "%s" to a renewal, and hears %j', async (answer, reply, expectedToast, expectedPath) => {
-  const app = await openScreen('home', {}, { role: 22, account: 'cardtenant' })
-  const roomToRenew = { id: 1082, idtype: 3, name: 'A栋202' }
-  await go('roominfo', roomToRenew)
-  await app.sees('续租')
-  // "Back" leaves the question open.
-  app.raise('androidback')
-  await app.isAt('/home')
-  await go('roominfo', roomToRenew)
-  app.stub('/confirmedMessage', reply)
-  await app.tap(answer)
-  await app.says(expectedToast)
-  await app.isAt(expectedPath)
-  expect(app.sent('/confirmedMessage')).toMatchObject([{ status: answer === '接受' ? 2 : 3 }])
-  // As it isn't known whether the answer arrived, the question comes again.
-  if (!reply) await app.sees('续租')
-})
+])(
+  'shows the outcome when a tenant answers "%s" to a renewal and the service replies %j',
+  async (answer, reply, expectedToast, expectedPath) => {
+    const app = await openScreen('home', {}, { role: 22, account: 'cardtenant' })
+    const roomToRenew = { id: 1082, idtype: 3, name: 'A栋202' }
+    await go('roominfo', roomToRenew)
+    await app.sees('续租')
+    // "Back" leaves the question unanswered.
+    app.raise('androidback')
+    await app.isAt('/home')
+    await go('roominfo', roomToRenew)
+    app.stub('/confirmedMessage', reply)
+    await app.tap(answer)
+    await app.says(expectedToast)
+    await app.isAt(expectedPath)
+    expect(app.sent('/confirmedMessage')).toMatchObject([{ status: answer === '接受' ? 2 : 3 }])
+    // The answer may not have arrived: the question comes again.
+    if (!reply) await app.sees('续租')
+  },
+)
 
-test('a question that did not come can be asked for again', async () => {
+test('lets the tenant reload a question that failed to load', async () => {
   const app = await openScreen('home', {}, { role: 22, account: 'cardtenant' })
   app.stub('queryUnconfirmedMessage', null)
   await go('roominfo', { id: 1082, idtype: 3, name: 'A栋202' })
@@ -378,7 +381,7 @@ test('a question that did not come can be asked for again', async () => {
   await app.misses('续租')
 })
 
-test('no other question takes the place of the one that the tenant is reading', async () => {
+test('does not replace the question that the tenant is reading', async () => {
   const app = await openScreen('home', {}, { role: 22, account: 'cardtenant' })
   app.stub('queryRoomDetail', null)
   app.stub('queryUnconfirmedMessage', null)
@@ -397,7 +400,7 @@ test('no other question takes the place of the one that the tenant is reading', 
   expect(app.sent('queryUnconfirmedMessage')).toHaveLength(2)
 })
 
-test('after the tenant has moved in nobody reads that the power is off, as it was before', async () => {
+test('hides the old state of the meters once the tenant has accepted the lease', async () => {
   const app = await openScreen('home', {}, { role: 22, account: 'cardtenant' })
   app.stub('queryUnconfirmedMessage', { success: 1, listitem: [{ messageId: 1, type: 1 }] })
   app.stub('/confirmedMessage', { success: 1 })

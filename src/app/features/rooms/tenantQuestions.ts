@@ -1,10 +1,9 @@
-// What a landlord asks his tenant to agree to, and what follows the answer.
+// What landlords ask their tenants to agree to, and what follows the answer.
 import { lang } from '@/app/i18n/global'
 import type { AgreementMessage } from '@/app/records/room'
 import { formatTime } from '@/app/filters'
 import { asNumber } from '@/app/util/asNumber'
 
-/** The toast after the tenant's answer, and whether the page then loads the room again or closes. */
 type FollowUp = readonly [toastText: string, next?: 'reload' | 'back']
 
 interface Question {
@@ -21,11 +20,11 @@ const questions: Partial<Record<number, Question>> = {
 }
 const findQuestion = ({ type }: AgreementMessage) => questions[asNumber(type) ?? -1]
 
-/** What follows the tenant's answer. Undefined for a kind of question that this app doesn't know: nothing follows then. */
+/** Undefined for a type of question that this app doesn't know. */
 export const findFollowUp = (message: AgreementMessage, accepts: boolean) =>
   findQuestion(message)?.[accepts ? 'accepted' : 'refused']
 
-/** What the tenant is asked to agree to. A rent or date that the message lacks shows as "--", a missing date never as today. */
+/** Missing values show as "--". */
 export const termsOf = (message: AgreementMessage) =>
   [
     ['消息类型：', lang(findQuestion(message)?.name ?? '--')],
