@@ -3,7 +3,7 @@ import { openScreen } from '../../../../tests/openScreen'
 
 const filter = { warnType: '1', warnStatus: '0', startTime: '2017-12-10 00:00:00', endTime: '2018-01-20 00:00:00' }
 
-test('the page shows the alarms of the last search, and marks those that nobody has dealt with', async () => {
+test('shows the alarms of the last search, and marks the unhandled ones', async () => {
   const alarmFields = { warnType: 1, warnTime: '2018-01-01 08:00:00' }
   const alarms = [0, '0', '', 1, '1', null, undefined].map(isProcess => ({ ...alarmFields, isProcess }))
   const app = await openScreen('SerchWarn', {}, { stored: filter, changeWorld: ({ monitoring }) => (monitoring.alarms = alarms) })
@@ -14,14 +14,14 @@ test('the page shows the alarms of the last search, and marks those that nobody 
   expect(app.sent('queryWarnInfo')).toEqual([{ ...fixedFields, ...filter }])
 })
 
-test('as long as a part of the search is missing, the service is not asked', async () => {
+test('sends no request while a part of the search is missing', async () => {
   const { warnType, startTime, endTime } = filter
   const app = await openScreen('SerchWarn', {}, { stored: { warnType, startTime, endTime } })
   await app.sees('暂无数据')
   expect(app.sent('queryWarnInfo')).toEqual([])
 })
 
-test('a device number with "/", "?" and "%" reaches the next page unchanged', async () => {
+test('passes a device number with "/", "?" and "%" unchanged to the next page', async () => {
   const app = await openScreen(
     'Com',
     {},

@@ -1,4 +1,4 @@
-// The alarms that the older monitoring product has raised anywhere: the latest hundred at most.
+// The latest hundred alarms of the older monitoring product, from all its places.
 import type { WarnQuery, WarnRecord } from '@/app/records/monitoring'
 import { readItemOrNull } from '@/app/storageHelper'
 
@@ -14,7 +14,7 @@ export const toAlarmQuery = (filter: Filter): WarnQuery => ({
   pageNum: 1,
 })
 
-/** The last search; undefined unless all parts of it are stored. */
+/** The last search; undefined if any part of it is missing. */
 export async function readStoredFilter(): Promise<Filter | undefined> {
   const keys = ['warnType', 'warnStatus', 'startTime', 'endTime'] as const
   const [warnType, warnStatus, startTime, endTime] = await Promise.all(keys.map(readItemOrNull))
@@ -22,5 +22,5 @@ export async function readStoredFilter(): Promise<Filter | undefined> {
   return { warnType, warnStatus, startTime, endTime }
 }
 
-/** Whether nobody has dealt with the alarm yet. An alarm of which the service doesn't say counts as dealt with. */
+/** Alarms without `isProcess` count as handled. */
 export const isUnhandled = ({ isProcess }: WarnRecord) => isProcess !== null && Number(isProcess) === 0

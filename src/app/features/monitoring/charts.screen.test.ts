@@ -10,7 +10,7 @@ const isBlank = () => {
     .data.some(value => value > 0)
 }
 
-test('each number up to 20 has its chart; others draw nothing', async () => {
+test('draws a chart for each number from 1 to 20, and nothing for others', async () => {
   await openScreen('canvas', { caseId: '03' })
   await expect.poll(isBlank).toBe(true)
   for (let caseId = 1; caseId <= 20; caseId++) {

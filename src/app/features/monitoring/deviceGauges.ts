@@ -1,9 +1,9 @@
-// How a device of the older monitoring product is shown.
+// Texts and readings for the devices of the older monitoring product.
 import type { Code } from '@/app/records/common'
 import type { DeviceRecord } from '@/app/records/monitoring'
 import { asNumber } from '@/app/util/asNumber'
 
-/** The name of a code. An unknown code is shown as it came. */
+/** Shows unknown codes as they are. */
 const nameByCode =
   (...names: string[]) =>
   (value: Code | undefined) =>
@@ -12,7 +12,7 @@ const nameByCode =
 export const statusName = nameByCode('正常', '告警', '故障', '离线')
 export const modeName = nameByCode('未知', '手动模式', '自动模式')
 
-/** The colours of the rings. The readings in them have the darker colours for words (`data-tone` in theme.css). */
+/** For the rings. The readings inside them have the darker colours for words (`data-tone` in theme.css). */
 const colours = { yellow: '#f9c100', red: '#f44455', teal: '#6cc788' }
 type Tone = keyof typeof colours
 
@@ -24,7 +24,7 @@ export interface Gauge {
   width: number
 }
 
-/** Two rows of four: a reading of the device itself, and those of its phases. */
+/** Two rows of four: a reading of the device itself, and those of its three phases. */
 export const gauges: readonly Gauge[] = [
   { field: 'leakCurrent', title: '漏电流', unit: 'mA', tone: 'red', width: 250 },
   { field: 'currentA', title: 'A相', unit: 'A', tone: 'yellow', width: 170 },
@@ -36,7 +36,7 @@ export const gauges: readonly Gauge[] = [
   { field: 'voltageC', title: 'C相', unit: 'V', tone: 'teal', width: 170 },
 ]
 
-/** The chart of a ring. It is filled alike for every reading, since no greatest value is known. */
+/** Every ring is filled to the same degree, as no maximum is known. */
 export const ringOptions = (tone: Tone) => ({
   animation: false,
   color: ['#2c3b46', colours[tone]],

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { openScreen, type TestApp } from '../../../../tests/openScreen'
 
-test('the way from the first places to the data of a device', async () => {
+test('leads from the top places to the data of a device', async () => {
   const app = await openScreen('serch-ch', { objid: 6, objtype: 98 })
   app.stub('getChildrenByObject', null)
   await app.tap('生产中心')
@@ -13,7 +13,7 @@ test('the way from the first places to the data of a device', async () => {
   await app.isAt('/serch-device/611/98')
   await app.sees(`查询结果：共${app.world.monitoring.devices.length}条`)
   expect(app.sent('queryDevs')).toEqual([{ objId: '611', objType: '98', treeType: 6 }])
-  // Codes come as numbers and as texts, and an unknown one is shown as it came.
+  // Codes arrive as numbers or texts, and unknown ones are shown as they are.
   const shownStates = [...app.screenText().matchAll(/(?:设备状态|控制模式)：(.*)/g)].map(([, word]) => word)
   expect(shownStates.slice(0, 10)).toEqual(['正常', '自动模式', '告警', '手动模式', '故障', '未知', '离线', '未知', '7', '3'])
   await app.tap(/回流焊炉/)
@@ -33,17 +33,17 @@ async function askToSwitch(app: TestApp, password = 'demo1234') {
 test.each([
   ['a wrong password sends no command', 'guess', {}, 0, '登录失败, 用户名或密码错误!, 您还有4次机会!'],
   [
-    'a refused login sends no command, even if it brings a token',
+    'a refused login sends no command, even if the reply holds a token',
     '',
     { loginIn: { success: 99, HTTP_ACCESS_TOKEN: 'x' } },
     0,
     '登录失败  用户名或密码错误!',
   ],
-  ['no answer to the password sends no command', 'demo1234', { loginIn: null }, 0, '请求失败  请稍后再试'],
+  ['no reply to the login sends no command', 'demo1234', { loginIn: null }, 0, '请求失败  请稍后再试'],
   ['the right password sends one command', 'demo1234', {}, 1, '指令已发送'],
-  ['a refused command says why', 'demo1234', { devSwitch: { success: 0, errmsg: 'NoAuth' } }, 1, '无权限 '],
-  ['no answer is not told as a failure', 'demo1234', { devSwitch: null }, 1, '没有收到答复，操作可能已生效，请查看后再试'],
-  ['an empty answer is not told as a success', 'demo1234', { devSwitch: {} }, 1, '没有收到答复，操作可能已生效，请查看后再试'],
+  ['a refused command shows the reason', 'demo1234', { devSwitch: { success: 0, errmsg: 'NoAuth' } }, 1, '无权限 '],
+  ['no reply does not count as a failure', 'demo1234', { devSwitch: null }, 1, '没有收到答复，操作可能已生效，请查看后再试'],
+  ['an empty reply does not count as a success', 'demo1234', { devSwitch: {} }, 1, '没有收到答复，操作可能已生效，请查看后再试'],
 ])('remote switch: %s', async (_, password, replies, commandCount, expectedToast) => {
   const app = await openScreen('serch-device', { objid: 611, objtype: 98 })
   const before = [new Map(app.secrets), new Map(app.stored)]
@@ -54,7 +54,7 @@ test.each([
   expect([app.secrets, app.stored]).toEqual(before)
 })
 
-test('who leaves before his password is accepted switches nothing', async () => {
+test('switches nothing if the user leaves before the login succeeds', async () => {
   const app = await openScreen('serch-th', { objid: 61, objtype: 98 })
   await app.tap('贴片车间')
   const answer = app.hold('loginIn')

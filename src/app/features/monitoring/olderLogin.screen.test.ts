@@ -3,11 +3,11 @@ import { go } from '@/app/router'
 import { openScreen, type ScreenOptions } from '../../../../tests/openScreen'
 
 test.each([
-  ['refused', undefined, '登录失败, 用户名或密码错误!, 您还有4次机会!'],
-  ['not answered', null, '请求失败  请稍后再试'],
-  ['answered without a token', {}, '登录失败  用户名或密码错误!'],
-  ['refused with a token', { success: 99, HTTP_ACCESS_TOKEN: 'x' }, '登录失败  用户名或密码错误!'],
-])('a login that is %s changes nothing', async (_, reply, expectedToast) => {
+  ['is refused', undefined, '登录失败, 用户名或密码错误!, 您还有4次机会!'],
+  ['gets no reply', null, '请求失败  请稍后再试'],
+  ['gets a reply without a token', {}, '登录失败  用户名或密码错误!'],
+  ['is refused with a token', { success: 99, HTTP_ACCESS_TOKEN: 'x' }, '登录失败  用户名或密码错误!'],
+])('changes nothing if a login %s', async (_, reply, expectedToast) => {
   const app = await openScreen('re-log')
   if (reply !== undefined) app.stub('AuthService/loginIn', reply)
   await app.type('账号', 'tenant')
@@ -23,7 +23,7 @@ test.each([
   ['re-log', '账号', '登录', '/home'],
   ['PLogin', '用户名', '点击登录', '/slogin'],
 ] as const)(
-  'whoever logs in on %s has a new login, and his password is stored nowhere',
+  'gives users who log in on %s a new token, and stores their password nowhere',
   async (page, account, button, nextPath) => {
     const app = await openScreen(page)
     await app.type(account, 'landlord')
@@ -39,18 +39,18 @@ test.each([
 const keepTokenOnly = (answer: any) => ({ ...answer, data: { HTTP_ACCESS_TOKEN: answer.data.HTTP_ACCESS_TOKEN } })
 
 test.each([
-  ['in place of another one', 'landlord', {}, '/home', '用户数'],
-  ['without having been logged in', 'landlord', { account: null }, '/home', '用户数'],
-  ['once more, with an answer that leaves out his role', 'tenant', { answer: keepTokenOnly }, '/home', '本月已付金额'],
+  ['after another user', 'landlord', {}, '/home', '用户数'],
+  ['for the first time', 'landlord', { account: null }, '/home', '用户数'],
+  ['again, if the reply lacks their role', 'tenant', { answer: keepTokenOnly }, '/home', '本月已付金额'],
   [
-    'in place of another one, with an answer that leaves out his role',
+    'after another user, if the reply lacks the role of the new one',
     'landlord',
     { answer: keepTokenOnly },
     '/slogin',
     '记住密码',
   ],
 ])(
-  'a user who logs in %s comes to the page that fits him',
+  'opens the right page for users who log in %s',
   async (_, name, { answer, ...options }: ScreenOptions & { answer?: typeof keepTokenOnly }, expectedPath, expectedText) => {
     const app = await openScreen('re-log', {}, { role: 22, stored: { homeindex: '3' }, ...options })
     if (answer) app.stub('loginIn', answer)
@@ -62,7 +62,7 @@ test.each([
   },
 )
 
-test('"back" waits for the login: its answer may make the user another one', async () => {
+test('blocks "back" until the reply to a login, which may bring another user', async () => {
   const app = await openScreen('warndetail')
   await go('re-log')
   const answer = app.hold('loginIn')

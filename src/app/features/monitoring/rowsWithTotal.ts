@@ -1,7 +1,7 @@
 import type { ServiceReply, ValueReply } from '@/app/store/call'
 
 interface RowsReply<Row> extends ServiceReply {
-  /** The rows of the tree of places. Devices and alarms come as `listItem`. */
+  /** For the tree of places. Devices and alarms come as `listItem`. */
   listitem?: Row[] | null
   listItem?: Row[] | null
   total?: number | string | null
@@ -9,11 +9,11 @@ interface RowsReply<Row> extends ServiceReply {
 
 export interface RowsWithTotal<Row> {
   rows: Row[]
-  /** How many there are, as the service says; it may send fewer rows. */
+  /** The service's own count: it may send fewer rows. */
   total: number | string
 }
 
-/** What the monitoring service has found, for `useRecord`. An answer without `success` has succeeded if it has rows. */
+/** For `useRecord`. A reply without `success` has succeeded if it has a list. */
 export async function asRowsWithTotal<Row>(
   request: Promise<RowsReply<Row> | undefined>,
 ): Promise<ValueReply<RowsWithTotal<Row>> | undefined> {

@@ -1,4 +1,4 @@
-// One chart of every kind that the app's chart library draws, over sample data, for a black canvas of 750 x 400.
+// Charts of every kind with sample data, for a black canvas of 750 x 400.
 import type { EChartsCoreOption } from 'echarts/core'
 
 const colours = ['#2b90d9', '#6cc788', '#f9c100', '#f44455', '#9b7fe6']
@@ -117,6 +117,5 @@ const charts: Readonly<Record<string, EChartsCoreOption>> = {
   20: { series: [pie({ radius: ['55%', '80%'] })] },
 }
 
-/** The chart with this number; numbers without one draw nothing. */
 export const sampleChart = (number: string): EChartsCoreOption | undefined =>
   Object.hasOwn(charts, number) ? { animation: false, color: colours, ...charts[number] } : undefined

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { openScreen } from '../../../../tests/openScreen'
 
-test('a period shows the day and the time that were picked; the next field begins with the same day', async () => {
+test('shows the picked day and time, and starts the next field on the same day', async () => {
   const app = await openScreen('device')
   await app.sees('此设备没有电表')
   expect(app.requests).toEqual([])

@@ -11,24 +11,18 @@ import { useStore } from '@/app/store'
 
 const { VITE_MONITORING_ACCOUNT, VITE_MONITORING_PASSWORD } = import.meta.env
 
-/**
- * What the fields for an account of the older monitoring product begin with: nothing, unless the build sets it. Whoever has the app can
- * read it, so that account may do no more than every user.
- */
+/** Empty unless the build sets them. Everyone who has the app can read them, so the account must have no special rights. */
 export const presetCredentials = (): Credentials => ({
   accountid: VITE_MONITORING_ACCOUNT || '',
   password: VITE_MONITORING_PASSWORD || '',
 })
 
-/**
- * The login to the older monitoring product, whose token serves the whole app. Without a new token everything stays as it
- * was: the former login, the page, and what was typed.
- */
+/** The token of the older monitoring product serves the whole app. If the login fails, the previous one stays. */
 export function useOlderLogin(nextPath: '/' | '/home') {
   const store = useStore()
   const credentials = reactive(presetCredentials())
 
-  /** "Back" waits until the login is over: the pages before it belong to the former user. */
+  /** "Back" waits for the login: the pages before this one belong to the previous user. */
   const isLoggingIn = ref(false)
   useBlockBack(() => isLoggingIn.value)
 
@@ -38,10 +32,10 @@ export function useOlderLogin(nextPath: '/' | '/home') {
       await store.AC_GetTokenFromNetwork({ ...credentials })
       clearSavedPages()
       resetForLogin()
-      // Without a role the home screen is empty. The live login page brings one.
+      // The home screen is empty without a role. The main login page brings one.
       await replace((await readRole()) === null ? '/slogin' : nextPath)
     } catch (reason) {
-      // Any other reason comes from the phone's storage, and quotes the token that it could not save: it isn't shown.
+      // Anything else comes from the phone's storage, and quotes the token that it couldn't save: never show it.
       toast(reason instanceof Error ? reason.message : lang('手机无法保存登录信息，请检查存储空间后重试'), 3)
     } finally {
       isLoggingIn.value = false

@@ -11,10 +11,7 @@ import { asNumber } from '@/app/util/asNumber'
 /** Eight letters and digits that the monitoring service expects. */
 const { VITE_SWITCH_REQUESTID } = import.meta.env
 
-/**
- * The command names the same object, whichever device was tapped, and switches it to its other state. Who may do so, the service has to
- * check: the question for the password stands in the app only.
- */
+/** Toggles the same object for every device. The service must check the right to do so: only the app asks for a password. */
 const createSwitchCommand = (): SwitchCommand => ({
   objecttype: 10,
   afn: '1',
@@ -30,7 +27,7 @@ export function useRemoteSwitch() {
   const whileMounted = useWhileMounted()
   const { track, isPending } = usePending()
 
-  /** Sends the command once the service has accepted account and password. The user stays logged in as before. */
+  /** Sends the command only if account and password are right. The user's own login stays as it is. */
   async function sendCommand(credentials: Credentials) {
     const login = await whileMounted(store.AC_SwitchCheck(credentials))
     if (!login) return toast(lang('请求失败  请稍后再试'), 2)
@@ -38,13 +35,12 @@ export function useRemoteSwitch() {
     const reply = await store.AC_SwitchPanel(createSwitchCommand())
     const success = asNumber(reply?.success)
     if (success === 1) toast(lang('指令已发送'), 2)
-    // An answer without `success` counts as none: it doesn't say how it went.
+    // A reply without `success` counts as no reply: the command may have worked.
     else toastFailure(success === null ? undefined : reply, { noCode: '处理失败', seconds: 2 })
   }
 
   return {
     isSwitching: isPending,
-    /** One command at a time. */
     switchDevice: (user: Credentials) => void (isPending.value || track(sendCommand(user))),
   }
 }

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { go } from '@/app/router'
 import { openScreen } from '../../../../tests/openScreen'
 
-test('a letter keeps its shape and nothing that could act, load or lead away', async () => {
+test('shows a notice with its formatting, but without scripts, pictures, links and forms', async () => {
   const executed = ((window as any).executed = [] as string[])
   const app = await openScreen(
     'noticelist',
@@ -30,7 +30,7 @@ test('a letter keeps its shape and nothing that could act, load or lead away', a
   expect(executed).toEqual([])
 })
 
-test('a notice has a picture only where the server gives one, and its heading even without an answer', async () => {
+test('shows a picture only if the notice has one, and the heading even without a reply', async () => {
   const app = await openScreen('noticedetail', { id: 2, title: '夏季用电安全提醒' })
   await app.sees('大功率电器请单独使用插座。')
   expect(document.querySelector('article img')).not.toBeNull()
@@ -40,7 +40,7 @@ test('a notice has a picture only where the server gives one, and its heading ev
   expect(document.querySelector('article img')).toBeNull()
 })
 
-test('a notice opens though its title was cut in the middle of an emoji', async () => {
+test('opens a notice whose title was cut in the middle of an emoji', async () => {
   const app = await openScreen(
     'noticelist',
     {},

@@ -1,5 +1,5 @@
-// The text of a notice is HTML from outside. What gives it its shape stays; what could act, load or lead elsewhere goes.
-// No road leads to its page yet.
+// Notices are HTML from outside. Removes what could run, load or lead elsewhere, but keeps the formatting. Users can't reach
+// their page yet.
 import DOMPurify from 'dompurify'
 
 const allowedTags = [
@@ -13,7 +13,7 @@ const allowedStyles = new Set([
   ...['text-decoration-line', 'line-height'],
 ])
 
-// An instance of its own: the hook is for notices alone.
+// A separate instance, as the hook is only for notices.
 const purifier = DOMPurify(window)
 purifier.addHook('afterSanitizeAttributes', element => {
   const { style } = element as HTMLElement

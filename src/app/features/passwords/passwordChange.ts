@@ -7,7 +7,7 @@ export interface PasswordChange {
 
 export const isBlank = (text: string) => !text.trim()
 
-/** What keeps a change back, in the words for the user. Length and characters are the service's business. */
+/** The service checks length and characters. */
 export function validatePasswordChange({ oldpassword, newpassword, confirmpassword }: PasswordChange): string | undefined {
   if (isBlank(oldpassword)) return '旧密码不能为空！'
   if (isBlank(newpassword)) return '新密码不能为空！'

@@ -1,11 +1,9 @@
-// The forms for an account that receives money: what they start with, how they save it, and what they say then.
 import type { Payee } from '@/app/records/account'
 import { useStore } from '@/app/store'
 import type { ServiceReply } from '@/app/store/call'
 import { PayeeKind } from './payees'
 
 interface PayeeFormKind {
-  /** From what the page was opened with. */
   createInitialPayee: (params: Partial<Payee>) => Partial<Payee>
   save: (payee: Payee) => Promise<ServiceReply | undefined>
   successText: string

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { openScreen } from '../../../../tests/openScreen'
 
-test('the accounts that receive money are listed, changed and deleted', async () => {
+test('lists, changes and deletes the accounts that receive money', async () => {
   const app = await openScreen('information')
   await app.sees('jianguo-wx')
   await app.tap('[删除]')
@@ -39,13 +39,13 @@ test('the accounts that receive money are listed, changed and deleted', async ()
   }
   expect(app.sent('ModifyBind')).toEqual([payee, payee])
 
-  // "Back" leads to the changed account, not to the form with the former one.
+  // "Back" leads to the changed account, not to the form with the old one.
   await app.tap('返回')
   await app.isAt('/information')
   await app.sees('other-wx')
 })
 
-test('the older page shows the Alipay account alone; where there is none, the user can add it', async () => {
+test('shows only the Alipay account on the older page, and lets the user add a missing one', async () => {
   const app = await openScreen('iospersonconfig', {}, { platform: 'iOS' })
   await app.sees('jianguo@example.com')
   await app.misses('jianguo-wx')
@@ -62,7 +62,7 @@ test('the older page shows the Alipay account alone; where there is none, the us
   await app.sees('13800000001')
 })
 
-test("a person's account becomes a company's, on the older page", async () => {
+test("changes a person's account to a company's on the older page", async () => {
   const app = await openScreen('informodify', { mainid: 1, bindtype: 1, bindaccount: 'a', bindrealname: 'b', paytype: 2 })
   await app.tap(/^支付类型/)
   await app.tap('企业账户')
@@ -73,7 +73,7 @@ test("a person's account becomes a company's, on the older page", async () => {
   expect(app.sent('ModifyBind')).toEqual([{ mainid: 1, bindtype: 1, bindaccount: 'a', bindrealname: 'b', paytype: 1 }])
 })
 
-test('the older personal data keep what was typed while another tab is shown', async () => {
+test('keeps typed personal data while the older page shows another tab', async () => {
   const app = await openScreen('personconfig')
   await app.tap('个人信息')
   await app.type('身份证号:', '440307197503120013')

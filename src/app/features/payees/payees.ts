@@ -6,7 +6,7 @@ import type { Code } from '@/app/records/common'
 import { asNumber } from '@/app/util/asNumber'
 
 export const PayeeKind = { Alipay: 1, WeChat: 2 } as const
-/** Whose account it is: a payee's `paytype`. */
+/** The `paytype` of an account. */
 export const PayeeOwner = { Company: 1, Person: 2 } as const
 
 const nameByCode = (names: Record<number, string>) => (value: Code | undefined) => {
@@ -19,10 +19,10 @@ export const paystatusName = nameByCode({ 0: '禁止', 1: '允许' })
 
 type Line = [label: string, value: string | null | undefined]
 
-/** The label of the line that also holds the buttons. */
+/** The line with this label also holds the buttons. */
 export const holderLabel = '绑定实名：'
 
-/** The lines about an account. An unknown code has no line. */
+/** Leaves out lines with unknown codes. */
 export function payeeLines(payee: BindRecord): Line[] {
   const lines: Line[] = [
     ['账户类型：', payeeKindName(payee.bindtype)],
@@ -37,7 +37,7 @@ export function payeeLines(payee: BindRecord): Line[] {
   return lines.filter(([, value]) => value !== undefined)
 }
 
-/** The same lines for an Alipay account of which only account and name are known, or nothing. */
+/** The same lines for an Alipay account of which the app knows only number and name, or nothing. */
 export const alipayLines = (bindaccount = '--', bindrealname = '--'): Line[] => [
   ['账户类型：', lang('支付宝')],
   ['绑定时间：', '--'],

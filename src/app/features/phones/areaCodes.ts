@@ -9,7 +9,7 @@ export interface AreaCode {
   value: string
 }
 
-/** All area codes; undefined when they did not come, which a toast has said then. */
+/** Undefined if they failed to load. A toast gives the reason, unless the user has gone elsewhere. */
 export async function loadAreaCodeChoices(): Promise<AreaCode[] | undefined> {
   const isSamePage = createSamePageCheck()
   const reply = await useStore().AC_internationalAreaCodeList({ pageNum: 1, pageSize: 99999 })

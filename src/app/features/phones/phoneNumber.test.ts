@@ -12,11 +12,11 @@ test.each([
   ['852', '912', undefined],
   ['852', '912.5', malformedText],
   ['852', '９１２', malformedText],
-])('+%s %s: %s', (areaCode, phone, error) => {
+])('checks the number +%s %s: %s', (areaCode, phone, error) => {
   expect(validatePhone({ areaCode, phone })).toBe(error)
 })
 
-test('for water meters only numbers with an assigned beginning count', () => {
+test('accepts only mobile numbers with a prefix in use, as for water meters', () => {
   const isAccepted = (prefix: number) => !validatePhone({ areaCode: '86', phone: `${prefix}00000011` }, isAssignedMobileNumber)
   const acceptedPrefixes = Array.from({ length: 100 }, (_, index) => 100 + index).filter(isAccepted)
   // prettier-ignore

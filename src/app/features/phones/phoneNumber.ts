@@ -1,5 +1,3 @@
-// What counts as a phone number that a user types.
-
 export interface PhoneNumber {
   /** Without the "+". */
   areaCode: string
@@ -8,9 +6,9 @@ export interface PhoneNumber {
 
 export const mainlandAreaCode = '86'
 
-/** Whether this is a mobile number of mainland China by its length and first digit, typed without blanks. */
+/** A mobile number of mainland China, by length and first digit. */
 export const isMobileNumber = (text: string) => /^1\d{10}$/.test(text)
-/** The same, but only for beginnings that have been assigned. */
+/** The same, but the first three digits must be in use. */
 export const isAssignedMobileNumber = (text: string) => /^1(3\d|4[579]|5[0-35-9]|66|7[0135-8]|8\d|9[89])\d{8}$/.test(text)
 
 export function validatePhone({ areaCode, phone }: PhoneNumber, isMobile = isMobileNumber): string | undefined {

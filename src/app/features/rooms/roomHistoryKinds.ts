@@ -63,7 +63,6 @@ const paymentStateTexts = new Map([
 ])
 
 export const rentHistory: RoomHistoryKind<RentPaymentRecord> = {
-  // Without an agreement, no rent can have been paid.
   load: async (page, { roomId, accountType, agreementid }) =>
     agreementid
       ? useStore().AC_QueryRoomRechargeRecord({ accountType, roomid: roomId!, ...page, vendingtype: 8, agreementid })

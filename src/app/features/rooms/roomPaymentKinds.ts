@@ -1,4 +1,4 @@
-// The two payments for a room: into its wallet, which pays for energy and water, and of its rent.
+// Users pay into a room's wallet, which pays for energy and water, or they pay its rent.
 import { formatTime } from '@/app/filters'
 import { lang } from '@/app/i18n/global'
 import type { Amount } from '@/app/records/common'

@@ -344,26 +344,23 @@ test.each([
   ['拒绝', { success: 1 }, '协议拒绝成功！', '/roominfo'],
   ['接受', { success: 0 }, '操作失败！', '/home'],
   ['接受', null, noReplyText, '/roominfo'],
-])(
-  'shows the outcome when a tenant answers "%s" to a renewal and the service replies %j',
-  async (answer, reply, expectedToast, expectedPath) => {
-    const app = await openScreen('home', {}, { role: 22, account: 'cardtenant' })
-    const roomToRenew = { id: 1082, idtype: 3, name: 'A栋202' }
-    await go('roominfo', roomToRenew)
-    await app.sees('续租')
-    // "Back" leaves the question unanswered.
-    app.raise('androidback')
-    await app.isAt('/home')
-    await go('roominfo', roomToRenew)
-    app.stub('/confirmedMessage', reply)
-    await app.tap(answer)
-    await app.says(expectedToast)
-    await app.isAt(expectedPath)
-    expect(app.sent('/confirmedMessage')).toMatchObject([{ status: answer === '接受' ? 2 : 3 }])
-    // The answer may not have arrived: the question comes again.
-    if (!reply) await app.sees('续租')
-  },
-)
+])('shows the outcome if a tenant answers "%s" and the reply is %j', async (answer, reply, expectedToast, expectedPath) => {
+  const app = await openScreen('home', {}, { role: 22, account: 'cardtenant' })
+  const roomToRenew = { id: 1082, idtype: 3, name: 'A栋202' }
+  await go('roominfo', roomToRenew)
+  await app.sees('续租')
+  // "Back" leaves the question unanswered.
+  app.raise('androidback')
+  await app.isAt('/home')
+  await go('roominfo', roomToRenew)
+  app.stub('/confirmedMessage', reply)
+  await app.tap(answer)
+  await app.says(expectedToast)
+  await app.isAt(expectedPath)
+  expect(app.sent('/confirmedMessage')).toMatchObject([{ status: answer === '接受' ? 2 : 3 }])
+  // The answer may not have arrived: the question comes again.
+  if (!reply) await app.sees('续租')
+})
 
 test('lets the tenant reload a question that failed to load', async () => {
   const app = await openScreen('home', {}, { role: 22, account: 'cardtenant' })

@@ -24,7 +24,6 @@ const findQuestion = ({ type }: AgreementMessage) => questions[asNumber(type) ??
 export const findFollowUp = (message: AgreementMessage, accepts: boolean) =>
   findQuestion(message)?.[accepts ? 'accepted' : 'refused']
 
-/** Missing values show as "--". */
 export const termsOf = (message: AgreementMessage) =>
   [
     ['消息类型：', lang(findQuestion(message)?.name ?? '--')],

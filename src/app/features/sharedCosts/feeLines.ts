@@ -1,4 +1,3 @@
-// What meters owe of the costs that they share, or have paid.
 import { formatTime } from '@/app/filters'
 import { lang } from '@/app/i18n/global'
 import type { ApportionFeeRecord } from '@/app/records/apportion'
@@ -8,7 +7,7 @@ import type { sharingMethods } from './sharedCost'
 
 type Line = [label: string, value: (fee: ApportionFeeRecord) => Code | undefined]
 
-/** The lines about a fee. The first one holds a meter's number. */
+/** The first line, the heading of the card, holds a meter's number. */
 export type FeeLines = [number: Line, ...Line[]]
 
 /** One for each of `sharingMethods`, in their order. */

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { sharesOf, validateWeight } from './roomShares'
 
-test('rooms take part as they were set, with a weight of 1 where none was given', () => {
+test('ticks the rooms that share the cost, and gives them a weight of 1 if theirs is missing', () => {
   const rooms = [1, 2, 3, 4].map(id => ({ id, name: `${id}` }))
   const settings = [
     { roomid: '2', weight: 30 },
@@ -22,6 +22,6 @@ test.each([
   ['100', '1≤权重值≤99!'],
   ['05', undefined],
   [99, undefined],
-])('the weight %j: %s', (weight, error) => {
+])('checks the weight %j: %s', (weight, error) => {
   expect(validateWeight({ weight })).toBe(error)
 })

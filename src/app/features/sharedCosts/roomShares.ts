@@ -1,4 +1,4 @@
-// How the cost of a meter is shared among the rooms at an address: who takes part, with which weight. No road leads to its page yet.
+// Which rooms at an address share the cost of a meter, and with which weight. Users can't reach the page for it yet.
 import type { ApportionShare } from '@/app/records/apportion'
 import type { Amount, Id } from '@/app/records/common'
 
@@ -6,11 +6,10 @@ export interface RoomShare {
   id: Id
   name: string
   checked: boolean
-  /** As it was typed, or as it came. */
   weight: Amount
 }
 
-/** The rooms to choose from. Without `settings`, which the service may refuse, none is ticked and no weight filled in. */
+/** Without `settings`, which the service may refuse, no room is ticked and no weight is filled in. */
 export const sharesOf = (rooms: { id: Id; name: string }[], settings?: ApportionShare[]): RoomShare[] =>
   rooms.map(({ id, name }) => {
     const share = settings?.filter(({ roomid }) => String(roomid) === String(id)).at(-1)
@@ -18,7 +17,6 @@ export const sharesOf = (rooms: { id: Id; name: string }[], settings?: Apportion
     return { id, name, checked: !!share, weight: settings ? weight : '' }
   })
 
-/** What is wrong with a weight, if anything is. */
 export function validateWeight({ weight }: Pick<RoomShare, 'weight'>): string | undefined {
   const text = String(weight ?? '')
   if (!text) return '权重值错误!'

@@ -9,12 +9,12 @@ import { openScreen } from '../../../../tests/openScreen'
 const [roomMeterId, stairsId, waterMeterId] = [1046, 1069, 1077]
 const sharedMeterParams = { pointid: stairsId, type: 9 }
 
-/** Nothing has been charged for the lights of the stairs for thirty days. */
+/** The meter of the stairs has charged nothing for thirty days. */
 const addUnchargedDays = (world: World) => {
   world.meters.find(({ pointid }) => pointid === stairsId)!.chargedUntil = formatTime(new Date(Date.now() - 30 * 24 * 3600_000))
 }
 
-test('a landlord splits a meter; the tenant pays his part with his next recharge', async () => {
+test('lets a landlord split the cost of a meter, and charges tenants their part with the next recharge', async () => {
   const app = await openScreen('detail', sharedMeterParams, { changeWorld: addUnchargedDays })
   await app.tap('设置')
   await app.tap('公摊配置')
@@ -63,7 +63,7 @@ test('a landlord splits a meter; the tenant pays his part with his next recharge
   await app.sees(order.outtradeno)
 })
 
-test('a split that could not be saved is still there to be sent again', async () => {
+test('keeps a split that could not be saved, so that it can be sent again', async () => {
   const app = await openScreen('home')
   app.stub('MeterEasyList', null)
   await go('appmodify', sharedMeterParams)
@@ -88,7 +88,7 @@ test('a split that could not be saved is still there to be sent again', async ()
   expect(app.sent('updateApportion').map(({ pointidlist }) => pointidlist)).toEqual([[], [], [roomMeterId]])
 })
 
-test('after the first split of a shared water meter, the page of this meter opens again', async () => {
+test('leads back to the page of a shared water meter after its first split', async () => {
   const removeShares = ({ meters }: World) =>
     void (meters.find(({ pointid }) => pointid === waterMeterId)!.currentapportionsetting = '')
   const app = await openScreen('waterdetail', { pointid: waterMeterId, type: 9 }, { changeWorld: removeShares })
@@ -104,11 +104,11 @@ test('after the first split of a shared water meter, the page of this meter open
   ])
 })
 
-test('a landlord clears the fees that a meter owes', async () => {
+test('lets a landlord clear the fees that a meter owes', async () => {
   const app = await openScreen('home')
   const answerHistory = app.hold('ApportionHistory')
   await go('apppaydetail', { pointid: roomMeterId })
-  // Until the fees are known, they can't be cleared.
+  // Fees can't be cleared before they have loaded.
   expect((await app.sees('清理公摊')).matches(':disabled')).toBe(true)
   answerHistory()
   await app.sees('No.2 公摊表号:46100000001')
@@ -120,7 +120,7 @@ test('a landlord clears the fees that a meter owes', async () => {
   answer()
   await app.says('清公摊费失败')
   expect(app.sent('clearApportionFee')).toEqual([{ pointid: roomMeterId, devicetype: 0 }])
-  // The fees are cleared, but the answer is lost: the new list shows it.
+  // The service clears the fees, but its reply is lost: the list loads again and shows it.
   app.stub('clearApportionFee', null)
   app.world.fees = []
   await app.tap('确定')
@@ -129,7 +129,7 @@ test('a landlord clears the fees that a meter owes', async () => {
   await app.sees('暂无数据')
 })
 
-test('what a meter has charged comes page by page, numbered through', async () => {
+test('loads the fees that a shared meter has charged page by page, and numbers them all', async () => {
   const app = await openScreen('appdetail', { pointid: 61 }, { account: 'cardlord' })
   await app.sees(/^No\.10 /)
   await app.scrollToEnd()
@@ -141,7 +141,7 @@ test('what a meter has charged comes page by page, numbered through', async () =
   expect(requestedPages).toEqual([[0, 1], [1, 1], [0, 2]]) // prettier-ignore
 })
 
-test.each([{ success: 1, listitem: [] }, null])('a water meter never gets a tariff for electricity (%j)', async reply => {
+test.each([{ success: 1, listitem: [] }, null])('never gives a water meter an electricity tariff (reply %j)', async reply => {
   const app = await openScreen('add-deviceex')
   await app.type('请输入电表号', '46100000009')
   await app.type('请输入电表名称', 'A栋水泵')
@@ -156,7 +156,7 @@ test.each([{ success: 1, listitem: [] }, null])('a water meter never gets a tari
   expect(app.sent('addDevice')).toEqual([])
 })
 
-test('who makes a tariff for a new shared meter finds its form as he left it, and an empty one once the meter is added', async () => {
+test('keeps the form of a new shared meter while the user adds a tariff, and empties it once the meter is added', async () => {
   const app = await openScreen('add-deviceex')
   await app.type('请输入电表号', '46100000009')
   await app.type('请输入电表名称', 'A栋水泵')
@@ -179,7 +179,7 @@ test('who makes a tariff for a new shared meter finds its form as he left it, an
   await app.says('请输电表号')
 })
 
-test('a tariff that was chosen stays when the list of tariffs comes once more', async () => {
+test('keeps the chosen tariff when the tariffs load again', async () => {
   const app = await openScreen('home')
   const answerFirst = app.hold('ManageService/PriceEasyList')
   await go('add-deviceex')
@@ -194,7 +194,7 @@ test('a tariff that was chosen stays when the list of tariffs comes once more', 
   await app.sees(/^单价: 公共用电/)
 })
 
-test('a new meter is shared by the rooms of its address, each with a weight', async () => {
+test('shares the cost of a new meter among the rooms at its address, each with a weight', async () => {
   const app = await openScreen('add-deviceex')
   await app.type('请输入电表号', '46100000009')
   await app.type('请输入电表名称', 'A栋电梯')
@@ -203,7 +203,7 @@ test('a new meter is shared by the rooms of its address, each with a weight', as
   await app.says('请选择地址区域')
   await app.tap('所属区域:')
   await app.tap(/^阳光公寓/)
-  // The electricity tariffs come when the user has chosen a water meter: they are ignored.
+  // The electricity tariffs arrive after the user has chosen a water meter: they are ignored.
   const answer = app.hold('ManageService/PriceEasyList')
   await app.tap('电表')
   await app.tap('水表')
@@ -231,7 +231,7 @@ test('a new meter is shared by the rooms of its address, each with a weight', as
   expect(app.sent('setApportion')).toEqual([{ ...meterFields, items }])
 })
 
-test('rooms are chosen for a new meter that has no shares yet, but not while the present shares are unknown', async () => {
+test('lets the user choose rooms if a meter has no shares yet, but not if its shares failed to load', async () => {
   const app = await openScreen('home')
   app.stub('ApportionSetting', { listitem: [{ roomid: 1081, weight: 30 }] })
   await go('add-apportion', { pointid: stairsId, id: 1, idtype: 1 })

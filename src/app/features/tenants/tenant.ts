@@ -1,19 +1,16 @@
-// A landlord's tenants and their meters.
 import type { MeterListItem, TenantRecord } from '@/app/records/meter'
 import { parseDevicetype, type UtilityKind } from '@/app/records/utilityKinds'
 import { useStore } from '@/app/store'
 import type { ListReply } from '@/app/store/call'
 import { asNumber } from '@/app/util/asNumber'
 
-/** How many meters of a kind a tenant has; 0 where nothing is said of it. */
 export const meterCount = ({ listitem }: TenantRecord, kind: UtilityKind) =>
   asNumber(listitem?.filter(({ devicetype }) => parseDevicetype(devicetype) === kind).at(-1)?.count) ?? 0
 
-/** A tenant's login name; empty where he has no account, and only his phone number is known. */
+/** Empty for a tenant without an account, of whom only the phone number is known. */
 export const loginName = ({ userid, mainid, loginid }: TenantRecord) =>
   asNumber(userid) === 0 && asNumber(mainid) === 0 ? '' : loginid
 
-/** All meters of a kind that a tenant has, by name. */
 export function loadMeters(
   { userid }: TenantRecord,
   kind: UtilityKind,

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { go } from '@/app/router'
 import { openScreen } from '../../../../tests/openScreen'
 
-test('a landlord sees his tenants, and the meters of each', async () => {
+test('shows landlords their tenants, and the meters of each', async () => {
   const app = await openScreen('home', {}, { stored: { homeindex: '0' } })
   await app.tap(/用户数$/)
   await app.isAt('/tentant')
@@ -21,20 +21,20 @@ test('a landlord sees his tenants, and the meters of each', async () => {
   await app.says('到底啦。。。')
 })
 
-test('on a phone with room for more rows the list loads them by itself', async () => {
+test('loads enough rows for a tall screen before the user scrolls', async () => {
   await page.viewport(375, 1100)
   onTestFinished(() => page.viewport(375, 812))
   const app = await openScreen('noticelist')
   const answer = app.hold('TenantList')
   await go('tentant')
   await app.sees('加载')
-  // The sign is there for a moment, as on a real network: when the rows come, the page has its size.
+  // The loading sign shows for a moment, as on a real network: the page gets its size before the rows arrive.
   await new Promise(resolve => setTimeout(resolve, 200))
   answer()
   await app.sees(/^19 /)
 })
 
-test('the admin records an IMEI; what was typed stays', async () => {
+test('lets the admin save an IMEI, and keeps the typed numbers', async () => {
   const app = await openScreen('imeiinput', {}, { role: 15 })
   await app.tap('确 定')
   await app.says('设备号不能为空!')

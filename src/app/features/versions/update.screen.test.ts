@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { openScreen } from '../../../../tests/openScreen'
 
-/** The dashboard right after a login, with version 1 on the phone and a newer one published. */
+/** Opens the dashboard right after a login, with version 1 on the phone and a newer one published. */
 async function open(version: { versioncode: number; updateforce?: number }) {
   const app = await openScreen(
     'home',
@@ -15,7 +15,7 @@ async function open(version: { versioncode: number; updateforce?: number }) {
   return app
 }
 
-test('an update that the user refuses is not offered again', async () => {
+test('does not offer an update again that the user has refused', async () => {
   const app = await open({ versioncode: 2 })
   await app.tap('取消')
   await app.tap('个人中心')
@@ -27,7 +27,7 @@ test('an update that the user refuses is not offered again', async () => {
   expect(app.moduleCalls.map(({ name }) => name)).not.toContain('close.closeApp')
 })
 
-test('an accepted update is handed to the phone', async () => {
+test('hands an accepted update to the phone', async () => {
   const version = { versioncode: 2, updateforce: 1 }
   const app = await open(version)
   await app.tap('确定')
@@ -35,7 +35,7 @@ test('an accepted update is handed to the phone', async () => {
   expect(app.sent('APPVersion').at(-1)).toMatchObject({ currentversion: 2, updateforce: 1 })
 })
 
-test('who refuses an update that is forced leaves the app', async () => {
+test('closes the app if the user refuses a forced update', async () => {
   const app = await open({ versioncode: 2, updateforce: 1 })
   await app.tap('退出')
   expect(app.moduleCalls.map(({ name }) => name)).toContain('close.closeApp')

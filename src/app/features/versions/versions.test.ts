@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { isNewer, findNewestVersion } from './versions'
 
-test('the newest version counts, wherever it stands in the list', () => {
+test('finds the newest version anywhere in the list', () => {
   expect(findNewestVersion([{ versioncode: 9 }, { versioncode: '100' }, { versioncode: 37 }])?.versioncode).toBe('100')
   expect(findNewestVersion([])).toBeUndefined()
 })
@@ -10,4 +10,4 @@ test.each([
   ['36', 35, true],
   [36, 36, false],
   [99, 100, false],
-])('version %s for a phone with %s', (versioncode, installed, newer) => expect(isNewer({ versioncode }, installed)).toBe(newer))
+])('compares %s with installed %s', (versioncode, installed, newer) => expect(isNewer({ versioncode }, installed)).toBe(newer))

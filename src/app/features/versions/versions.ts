@@ -2,13 +2,12 @@ import type { VersionRecord } from '@/app/records/account'
 import { asNumber } from '@/app/util/asNumber'
 import { nativeModule } from '@/host'
 
-/** Of several published versions the newest counts, for the comparison and for the update alike. */
 export const findNewestVersion = (versions: VersionRecord[] | null | undefined) =>
   [...(versions ?? [])].sort((a, b) => (asNumber(b.versioncode) ?? 0) - (asNumber(a.versioncode) ?? 0))[0]
 
 export const isNewer = (version: VersionRecord, installed: number) => (asNumber(version.versioncode) ?? 0) > installed
 
-/** The version code of the installed app, or null where the phone has none. */
+/** Null if the phone doesn't know its version. */
 export const readInstalledVersion = () =>
   new Promise<number | null>(resolve => {
     const ask = nativeModule('update')?.getVersionCode
@@ -16,5 +15,4 @@ export const readInstalledVersion = () =>
     else resolve(null)
   })
 
-/** Hands the version to the phone, which does the rest. */
 export const installVersion = (version: VersionRecord) => nativeModule('update')?.getAppVersion?.(version, () => {})

@@ -1,16 +1,15 @@
-// The two ways in which a meter joins a wireless network. Its version tells which one it knows.
+// The two ways to connect a meter to Wi-Fi. The meter's version decides which one it supports.
 import type { ScreenName } from '@/app/routes'
 import { nativeModule } from '@/host'
 
 export interface SetUpMethod {
   name: string
-  /** How the meter shows that it can be set up, as a picture and in words, and what to do then. */
+  /** What the meter shows when it is ready: as a picture, and in words. */
   picture: string
   readyText: string
   nextStepText?: string
-  /** The page that explains every step. */
   guideScreen: ScreenName
-  /** Has the phone app set the meter up. If it can't, nothing happens. */
+  /** Does nothing if the phone app can't set up meters. */
   openPhoneSetUp: () => void
   isUnavailableOnIOS?: boolean
 }

@@ -13,7 +13,7 @@ const fail = () => {
   throw new Error('no bridge')
 }
 
-test('before any login, a meter that knows Smart Config is handed to the phone app once it shows what it should', async () => {
+test("opens the phone's Smart Config without a login, once the user has ticked that the meter is ready", async () => {
   const app = await openScreen(null, {}, { account: null })
   await app.tap('Wi-Fi电表网络配置')
   await app.sees('状态指示灯连续快速闪烁')
@@ -30,7 +30,7 @@ test('before any login, a meter that knows Smart Config is handed to the phone a
   expect(wifiCalls(app)).toHaveLength(1)
 })
 
-test('after a look at its guide the user goes on with AP-on; on an iPhone that leads nowhere', async () => {
+test('keeps the chosen method while the user reads its guide, and does not open AP-on on an iPhone', async () => {
   const modules = {}
   const open = async (platform: 'android' | 'iOS') => {
     const app = await openScreen('configwifi', {}, { platform, modules })
@@ -52,8 +52,8 @@ test('after a look at its guide the user goes on with AP-on; on an iPhone that l
 
 test.each([
   ['lacks the modules', { configwifi: undefined, APOnSet: {} }],
-  ['fails at it', { configwifi: { jumpEvent: fail }, APOnSet: { jumpAPON: fail } }],
-])('a phone app that %s leaves the page as it is', async (_, modules) => {
+  ['throws an error', { configwifi: { jumpEvent: fail }, APOnSet: { jumpAPON: fail } }],
+])('leaves the page as it is if the phone app %s', async (_, modules) => {
   const app = await openScreen('configwifi', {}, { modules })
   await app.tap(tickText)
   for (const way of ['Smart Config 版本', 'AP-on 版本']) {
@@ -64,7 +64,7 @@ test.each([
   expect(app.toasts).toEqual([])
 })
 
-/** What `setWifiParam` is given, and the phone's answer to it when the test wants one. */
+/** Records the settings that the phone gets. `phone.answer` replies as the phone would. */
 function stubSetWifiParam() {
   const phone = { receivedSettings: [] as object[], answer: (() => {}) as (answer: unknown) => void }
   const setWifiParam: APOnSet['setWifiParam'] = (settings, answer) => {
@@ -84,7 +84,7 @@ async function fillIn(app: TestApp) {
   await app.tap('38020000046')
 }
 
-test('a meter gets the network that the phone has found, once for each send; the form stays for the next one', async () => {
+test('sends the chosen network to the meter once for each tap, and keeps the form for the next meter', async () => {
   const { phone, setWifiParam } = stubSetWifiParam()
   const app = await openScreen('home', {}, { modules: { APOnSet: { searchWifi: answer => answer(scanResult), setWifiParam } } })
   await go('qepsetwifi')
@@ -103,7 +103,7 @@ test('a meter gets the network that the phone has found, once for each send; the
   await app.tap('设 置')
   await expect.poll(() => phone.receivedSettings).toEqual([settings, settings])
 
-  // The user is told the outcome on whatever page he is by then.
+  // The user is told the outcome on any page.
   app.raise('androidback')
   await app.isAt('/home')
   phone.answer('')
@@ -112,10 +112,10 @@ test('a meter gets the network that the phone has found, once for each send; the
 })
 
 test.each<[string, APOnSet]>([
-  ['finds nothing', { searchWifi: answer => answer(null) }],
+  ['finds none', { searchWifi: answer => answer(null) }],
   ['lacks the module', {}],
-  ['fails at it', { searchWifi: fail }],
-])('when the phone %s, the user is told, and may type the name of a network', async (_, APOnSet) => {
+  ['throws an error', { searchWifi: fail }],
+])('lets the user type the name of a network if the phone %s', async (_, APOnSet) => {
   const app = await openScreen('qepsetwifi', {}, { modules: { APOnSet } })
   await app.says('未找到任何wifi ')
   await app.tap('手动输入')
@@ -127,9 +127,9 @@ test.each<[string, APOnSet]>([
 
 test.each<[string, APOnSet['setWifiParam'], string[]]>([
   ['refuses', (_, answer) => answer(0), ['设置WiFi失败! ']],
-  ['fails', fail, ['设置WiFi失败! ']],
-  ['says neither yes nor no', (_, answer) => answer(2), []],
-])('when the phone %s, the user is not told of a success', async (_, setWifiParam, toasts) => {
+  ['throws an error', fail, ['设置WiFi失败! ']],
+  ['answers neither yes nor no', (_, answer) => answer(2), []],
+])('reports no success if the phone %s', async (_, setWifiParam, toasts) => {
   const app = await openScreen(
     'qepsetwifi',
     {},
@@ -142,7 +142,7 @@ test.each<[string, APOnSet['setWifiParam'], string[]]>([
   expect(app.toasts).toEqual(toasts)
 })
 
-test('while the phone stays silent, the user can go back', async () => {
+test('lets the user go back while the phone does not answer', async () => {
   const app = await openScreen('home', {}, { modules: { APOnSet: { searchWifi() {} } } })
   await go('qepsetwifi')
   await app.sees('载入wifi列表')
@@ -150,7 +150,7 @@ test('while the phone stays silent, the user can go back', async () => {
   await app.isAt('/home')
 })
 
-test('a password is remembered when the user wishes it, but never stored, nor shown to the next user', async () => {
+test('remembers a password if the user wishes, but never stores it or shows it to the next user', async () => {
   const app = await openScreen('home', {}, { modules: { APOnSet: { searchWifi: answer => answer(scanResult) } } })
   const password = async () => {
     await go('qepsetwifi')
