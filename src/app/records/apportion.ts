@@ -11,7 +11,7 @@ export interface ApportionEntry {
   pointid?: Id | null
 }
 
-/** Sets `type` (`aptype`), `calctime` (`aptimenum`) and all meters of a shared cost. */
+/** `pointidlist` holds all meters of the shared cost; `aptype` and `aptimenum` are `type` and `calctime` of `ApportionEntry`. */
 export interface ApportionUpdate {
   apid: Id
   aptype: Code

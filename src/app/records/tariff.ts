@@ -41,7 +41,7 @@ export interface FixModeRecord {
   /** 1: a period is a calendar month. 0: it is `enabledays` days. */
   monthly?: Code
   enabledays?: Amount
-  /** How many days before the end the meter warns. */
+  /** How many days before the end the warning comes. */
   warndays?: Amount
   /** Days for which the meter still works after the end. */
   owndays?: Amount

@@ -31,6 +31,7 @@ export interface TaskRecord {
 
 export interface TokenCommand extends ByRole {
   pointid: Id
+  /** The service takes only `limitPower`, `clear…` and `switchBy…` as commands. */
   tokentype: Tokentype
   /** For `limitPower` the limit in W; for `switchBy…` 1 switches the supply on. */
   value: Amount

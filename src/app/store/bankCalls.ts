@@ -43,7 +43,7 @@ export const bankCalls = {
   VN_RecCardPrivateBind: change<PrivateBindRequest>('BankService/BindPrivate', 'bank'),
   VN_RecCardPublicBind: change<PublicBindRequest>('BankService/BindPublic', 'bank'),
   VN_RecCardPublicVerify: change<{ transfee: number }>('BankService/BindPublicVerify', 'bank'),
-  /** For the reserved `newTransferAmount`: the bank transfers another amount. Any reply confirms that, even a refusal. */
+  /** Sends `newTransferAmount`: the bank then transfers another amount. Any reply confirms that, even a refusal. */
   VN_RecCardPublicReset: change<{ transfee: number }>('BankService/BindPublicVerify', 'bank', { emptyReplyIsSuccess: true }),
   VN_UnbindRecvCard: change<NoFields>('BankService/HzUnBind', 'bank'),
 

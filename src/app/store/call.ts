@@ -48,7 +48,7 @@ export const emptyIfNone =
     return !succeeded(reply) && isNothingBound(reply) ? ({ success: 1 } as Reply) : reply
   }
 
-/** Counts a reply with rows as a success, whatever its `success` says. */
+/** Counts a reply with a list as a success, even with an empty one, whatever its `success` says. */
 export const successIfRows =
   <Request, Reply extends ListReply<unknown>>(send: (record: Request) => Promise<Reply | undefined>) =>
   async (record: Request): Promise<Reply | undefined> => {

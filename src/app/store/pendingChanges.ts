@@ -14,7 +14,7 @@ export function trackChange<Reply>(promise: Promise<Reply>, changedBy: ChangedBy
   return promise.finally(() => pendingChanges[changedBy].delete(promise))
 }
 
-/** Loads after all pending changes, or after 5 s: then `onLateReplies` gets the missing replies, for loading again after them. */
+/** Waits for pending changes, but only 5 s: then `onLateReplies` gets the missing replies, so that the caller can load again. */
 export async function afterPendingChanges<Reply>(
   request: () => Promise<Reply>,
   onLateReplies?: (lateReplies: Promise<unknown>) => void,

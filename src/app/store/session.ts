@@ -135,8 +135,8 @@ export function createSession() {
     },
 
     /**
-     * Logs in to the older monitoring service. If it gives no token, this rejects with an `Error` for the user, who stays logged
-     * in as before.
+     * Logs in to the older monitoring service. Without a token, this rejects with a message for the user, who stays logged in as
+     * before.
      */
     async AC_GetTokenFromNetwork(request: Credentials): Promise<string> {
       await waitForLogOut()

@@ -11,7 +11,10 @@ const parts: Record<string, (date: Date) => string> = {
   ss: date => pad(date.getSeconds()),
 }
 
-/** Replaces yyyy, MM, dd, hh, mm and ss, and drops all other letters. Formats the current time if `date` is unreadable. */
+/**
+ * Replaces yyyy, MM, dd, hh, mm and ss, and drops all other runs of letters: "yyyyMMdd" gives "". Formats the current time if
+ * `date` is unreadable.
+ */
 export function formatDate(date?: unknown, pattern = 'yyyy-MM-dd hh:mm:ss'): string {
   const parsed = typeof date === 'number' || typeof date === 'string' ? parseDate(date) : date
   const validDate = parsed instanceof Date && !Number.isNaN(parsed.getTime()) ? parsed : new Date()
