@@ -1,4 +1,4 @@
-// Opens every screen of the map, one after the other in one running app, with what its picture needs (standin/shots).
+// Opens every screen in one running app, with the parameters from `standin/shots`.
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { navigationCount, go, router } from '@/app/router'
 import { routes, type ScreenName } from '@/app/routes'
@@ -7,14 +7,13 @@ import type { World } from '../standin/service/world'
 import { paramsOf, shots, storedFor } from '../standin/shots'
 import { openScreen } from './openScreen'
 
-/** The way into the app, and home, where "back" ends it. */
 const screensWithoutBack: ScreenName[] = ['blank', 'SLogin', 'home']
 
 const emptyData = { tariffs: [], fixModes: [], tasks: [], relays: [], fees: [], orders: [], addresses: [], rooms: [], pushes: [] }
-/** There are accounts and meters, and nothing else yet. */
+/** Leaves only accounts and meters. */
 const clearData = (world: World) => void Object.assign(world, emptyData, { emptyListsAsText: true })
 
-/** The service's answer with all fields empty but ids and `success`. */
+/** Empties all fields of a reply except ids and codes. */
 const stripFields = (answer: unknown): unknown => {
   if (Array.isArray(answer)) return answer.map(stripFields)
   if (typeof answer !== 'object' || !answer) return null
@@ -22,17 +21,17 @@ const stripFields = (answer: unknown): unknown => {
   return Object.fromEntries(Object.entries(answer).map(([name, value]) => [name, isKept(name) ? value : stripFields(value)]))
 }
 
-/** On a busy machine the code of all screens takes its time. Whatever else is slow, is a fault, and a few faults end the test. */
+/** On a busy machine, the code of all screens takes long to load. */
 const tenMinutes = 600_000
 
 test.each([
   { who: 'a landlord', role: 21 },
   { who: 'a tenant', role: 22 },
-  { who: 'a landlord who has nothing, told as ""', role: 21, changeWorld: clearData },
-  { who: 'a tenant who has nothing, told as ""', role: 22, changeWorld: clearData },
+  { who: 'a landlord without data, whose empty lists come as ""', role: 21, changeWorld: clearData },
+  { who: 'a tenant without data, whose empty lists come as ""', role: 22, changeWorld: clearData },
   { who: 'a landlord without a network', role: 21, stub: null },
-  { who: 'a landlord of whom little is known', role: 21, stub: stripFields },
-  { who: 'a tenant of whom little is known', role: 22, stub: stripFields },
+  { who: 'a landlord whose records are almost empty', role: 21, stub: stripFields },
+  { who: 'a tenant whose records are almost empty', role: 22, stub: stripFields },
 ])(
   'every screen opens for $who, shows something, and leads back',
   async ({ role, changeWorld, stub }) => {
@@ -54,11 +53,11 @@ test.each([
 
     const app = await openScreen('noticelist', {}, { role, changeWorld })
     if (stub !== undefined) app.stub('', stub)
-    // An error on one screen is noted; the next screens open all the same.
+    // Errors are collected, so that the next screens still open.
     app.vue.config.errorHandler = noteFault
     app.vue.config.warnHandler = noteFault
     for (const { name } of routes.filter(route => !screensWithoutBack.includes(route.name))) {
-      // Each fault costs time: this stops early, so that the faults are printed before the test's time is over.
+      // Each fault costs time: stop early, so that the test prints them before it times out.
       if (faults.length > 7) break
       screen = name
       const shot = shots[name]?.find(shot => !shot.account && (shot.role ?? role) === role) ?? {}
@@ -71,7 +70,7 @@ test.each([
       if (!(await waitUntil(hasContent, 5000))) noteFault('stays empty')
       const oddText = /undefined|\bnull\b|NaN|\[object|Invalid/.exec(main.innerText)
       if (oddText) noteFault(`says ${oddText[0]}`)
-      // Only for a landlord with all his data must every screen load: a tenant is refused some.
+      // Every screen must load only for a landlord with all data: tenants are refused some.
       if (role === 21 && !changeWorld && stub === undefined && main.innerText.includes('数据加载失败')) noteFault('does not load')
 
       const countBefore = navigationCount.value
@@ -79,7 +78,7 @@ test.each([
         document.querySelector<HTMLElement>('[aria-label="返回"]')?.click()
         return waitUntil(() => navigationCount.value > countBefore, timeout)
       }
-      // The first tap may only close what lies over the page, or wait for money that is on its way.
+      // The first tap may only close a dialog, or do nothing while a payment is pending.
       if (!(await goBack(500)) && !(await goBack(5000))) noteFault('leads nowhere back')
     }
     expect(faults).toEqual([])

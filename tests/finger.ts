@@ -1,9 +1,9 @@
-// A finger as the page hears of it. The browser's driver, which taps in all other tests, plays a mouse.
+// Simulates touches. The browser's driver, which taps in all other tests, simulates a mouse.
 
 interface TouchOptions {
-  /** When it was, ms on the page's clock: a busy page hears of it later. */
+  /** When the finger came down, in ms on the page's clock. A busy page gets the event later. */
   time?: number
-  /** Where, px from the left. */
+  /** In px from the left. */
   x?: number
 }
 
@@ -15,7 +15,7 @@ function raise(event: Event, target: Element, time = performance.now()) {
 export const touchDown = (target: Element, { time, x: clientX = 50 }: TouchOptions = {}) =>
   raise(new PointerEvent('pointerdown', { pointerType: 'touch', clientX, bubbles: true }), target, time)
 
-/** Not every phone counts the taps (`detail`), and some say that a mouse clicks. False: the page doesn't take it. */
+/** As on phones that don't count taps (`detail`) and report a mouse. Returns false if the page ignores the click. */
 export const click = (target: Element, { time, x: clientX = 50, detail = 1 }: TouchOptions & { detail?: number } = {}) =>
   raise(new PointerEvent('click', { pointerType: 'mouse', detail, clientX, bubbles: true, cancelable: true }), target, time)
 
@@ -24,7 +24,7 @@ export function tap(target: Element, options: TouchOptions & { detail?: number }
   return click(target, options)
 }
 
-/** By then the user sees what has come. */
+/** Waits until the user can see the latest change. */
 export async function waitUntilDrawn() {
   for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame)
 }

@@ -6,7 +6,7 @@ import { routes } from '@/app/routes'
 import * as finger from './finger'
 import { openScreen } from './openScreen'
 
-test('an English phone is greeted in English and may choose its server', async () => {
+test('starts in English on an English phone, and lets the user choose the server', async () => {
   const app = await openScreen(null, {}, { account: null, locale: 'en-GB', stored: { language: 'zh' } })
   await app.isAt('/slogin')
   await app.sees('Remember password')
@@ -28,7 +28,7 @@ test.each([
       },
     },
   ],
-])('a phone whose language module is %s starts in Chinese all the same', async (_, language) => {
+])('starts in Chinese on a phone whose language module is %s', async (_, language) => {
   const app = await openScreen(null, {}, { modules: { language } })
   await app.wait(3000)
   await app.isAt('/slogin')
@@ -37,7 +37,7 @@ test.each([
   expect(app.stored.get('abroadVersion')).toBe('1')
 })
 
-test('the back key asks before it ends the app', async () => {
+test('asks for confirmation before the back key closes the app', async () => {
   const app = await openScreen('home')
   app.raise('androidback')
   await app.sees('确定要残忍的退出吗？')
@@ -52,7 +52,7 @@ test('the back key asks before it ends the app', async () => {
   expect(app.moduleCalls.map(({ name }) => name)).toContain('close.closeApp')
 })
 
-test('a tap on the bar of tabs counts, even if it began before a busy phone showed the tab that was tapped first', async () => {
+test('accepts a tap on the tab bar even if it began before a busy phone had shown the previous tab', async () => {
   await openScreen('home')
   const tabs = ['个人中心', '充值缴费'].map(name => page.getByRole('tab', { name }).element())
   await finger.waitUntilDrawn()
@@ -63,7 +63,7 @@ test('a tap on the bar of tabs counts, even if it began before a busy phone show
   }
 })
 
-test('while the next page is being loaded, the present one sends no form', async () => {
+test('sends no form while the next page is loading', async () => {
   const app = await openScreen('setpay')
   await app.type('最小金额:', '30')
   const form = document.querySelector('form')!
@@ -75,7 +75,7 @@ test('while the next page is being loaded, the present one sends no form', async
   expect(app.sent('SetMinPay')).toEqual([])
 })
 
-test('who no longer waits for a page does not hear that it is lost: he may be paying by now', async () => {
+test('does not report that a page failed to load once the user has gone elsewhere', async () => {
   const app = await openScreen('home')
   const rejectLoads: ((reason: Error) => void)[] = []
   router.value.addRoute({ path: '/lost', component: () => new Promise<never>((_, fail) => rejectLoads.push(fail)) })
@@ -99,14 +99,14 @@ test.each([
   [21, 2, '添加设备', '/serch'],
   [22, 1, '电表列表', '/serch-input'],
   [22, 2, '水表列表', '/serch'],
-])('role %i on tab %i sees "%s" above the list and searches on %s', async (role, tab, title, search) => {
+])('for role %i on tab %i, shows "%s" above the list and searches on %s', async (role, tab, title, search) => {
   const app = await openScreen('home', {}, { role, stored: { homeindex: String(tab) } })
   await app.sees(title)
   await app.tap('查询')
   await app.isAt(search)
 })
 
-test('who changes the role finds the home screen of the new one, after its agreement', async () => {
+test('opens the home screen of another role once its agreement is accepted', async () => {
   const app = await openScreen('home', {}, { stored: { homeindex: '0', searchValue: 'A栋' } })
   await app.sees('用户数')
   await app.tap('切换角色')
@@ -125,19 +125,19 @@ test('who changes the role finds the home screen of the new one, after its agree
   await app.sees('本月已付金额')
   await app.tap('充值缴费')
   await app.sees('电表列表')
-  // The landlord's search doesn't go on in the tenant's list.
+  // The landlord's search doesn't filter the tenant's list.
   await app.sees('5栋1204')
   expect(app.stored.get('searchValue')).toBeFalsy()
 })
 
-test('a landlord who is a dealer too can act as one, though the service counts nothing for dealers', async () => {
+test('lets a landlord who is also a dealer act as one, though the service has no counts for dealers', async () => {
   const app = await openScreen('change', {}, { stored: { menutypelist: '[20,21]' } })
   await app.tap('经销商')
   await app.isAt('/home')
   expect(app.stored.get('menutype')).toBe('20')
 })
 
-test('whoever leaves the agreement of another role unanswered keeps his own role', async () => {
+test('keeps the role if the user leaves the agreement of another role', async () => {
   const app = await openScreen('home', {}, { stored: { homeindex: '0', searchValue: 'A栋' } })
   await app.tap('切换角色')
   await app.tap('房客')
@@ -152,7 +152,7 @@ test('whoever leaves the agreement of another role unanswered keeps his own role
   expect(app.stored.get('searchValue')).toBe('A栋')
 })
 
-test('a notch covers no button, and neither does the home bar', async () => {
+test('keeps the page clear of the notch and the home bar', async () => {
   const { style } = document.documentElement
   const insets = { '--notch': '47px', '--home-bar': '34px' }
   for (const [name, height] of Object.entries(insets)) style.setProperty(name, height)
@@ -165,7 +165,7 @@ test('a notch covers no button, and neither does the home bar', async () => {
   expect(main.bottom).toBe(innerHeight - 34)
 })
 
-test("a wide window shows the phone in its middle, whatever the kit's controls bring along", async () => {
+test('centres the page in a wide window, and gives Vant controls the colour of the app', async () => {
   await page.viewport(1000, 812)
   onTestFinished(() => page.viewport(375, 812))
   const app = await openScreen('home', {}, { stored: { homeindex: '0' } })
@@ -180,21 +180,21 @@ test.each([
   ['0', '切换角色', '/change', '返回'],
   ['0', '电表数', '/home', '添加设备'],
   ['1', '清除搜索: A栋', '/home', '添加设备'],
-])('on tab %s, the second tap of a double tap on "%s" does nothing on %s', async (homeindex, first, path, second) => {
+])('on tab %s, ignores the second tap of a double tap on "%s" once %s is open', async (homeindex, first, path, second) => {
   const app = await openScreen('home', {}, { stored: { homeindex, searchValue: 'A栋' } })
   const firstControl = await app.sees(first)
   await finger.waitUntilDrawn()
   const tappedAt = performance.now()
   finger.tap(firstControl, { time: tappedAt })
   await expect.poll(currentPath).toBe(path)
-  // A slow phone may take its time to draw a long list.
+  // A slow phone may take long to draw a list.
   await app.wait(1000)
   const control = await app.sees(second)
   expect(finger.tap(control, { time: tappedAt + 300 })).toBe(false)
   await expect.poll(() => finger.tap(control, { x: 200 }), { interval: 400 }).toBe(true)
 })
 
-test('icons whose font was lost at the start come later', async () => {
+test('loads the icon font again if it was lost at the start', async () => {
   let isFontLost = true
   class LossyFont extends FontFace {
     constructor(family: string, source: string) {
@@ -211,12 +211,12 @@ test('icons whose font was lost at the start come later', async () => {
   await expect.poll(iconFontStatus).toBe('loaded')
 })
 
-test('no screen needs a parameter to be opened', async () => {
+test('needs no parameters to open a screen', async () => {
   await openScreen('noticelist')
   for (const { name } of routes) expect(router.value.resolve({ name, params: {} }).matched).toHaveLength(1)
 })
 
-test('from an address that no screen has, the title bar leads back', async () => {
+test('goes back from an address that no screen has', async () => {
   const app = await openScreen('noticelist')
   await go('/no/such/screen')
   expect(app.screenText()).toBe('')
@@ -224,7 +224,7 @@ test('from an address that no screen has, the title bar leads back', async () =>
   await app.isAt('/noticelist')
 })
 
-test('toasts of the same moment stand together, until a tap brings another one', async () => {
+test('shows toasts of the same moment together, until a tap brings another one', async () => {
   const app = await openScreen('passwordmodify')
   const toastText = () => document.querySelector('[role=status][aria-live]')!.textContent
   toast('刷新失败', 9)
@@ -234,7 +234,7 @@ test('toasts of the same moment stand together, until a tap brings another one',
   await expect.poll(toastText).toBe('旧密码不能为空！')
 })
 
-test('what is said while another app is in front can be read when the user is back', async () => {
+test('still shows a toast when the user comes back from another app', async () => {
   const app = await openScreen('passwordmodify')
   const toastText = () => document.querySelector('[role=status][aria-live]')!.textContent
   const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
@@ -246,7 +246,7 @@ test('what is said while another app is in front can be read when the user is ba
   await expect.poll(toastText).toBe('')
 })
 
-test('a new page takes the focus and is read out by its title, unless it has put the focus on a field', async () => {
+test('focuses a new page and announces its title, unless the page has focused a field', async () => {
   const app = await openScreen('home', {}, { locale: 'en-US', stored: { homeindex: '1' } })
   const focusedLabel = () => document.activeElement!.getAttribute('aria-label') ?? document.activeElement!.tagName
   await app.tap('Query')
@@ -258,7 +258,7 @@ test('a new page takes the focus and is read out by its title, unless it has put
   expect(document.title).toBe('List of Tenants')
 })
 
-test('keys and screen readers reach the dialog on top and messages, and the title bar where a dialog leaves it free', async () => {
+test('lets keys and screen readers reach only the top dialog, messages and a title bar that the dialog leaves free', async () => {
   const app = await openScreen('home', {}, { account: 'newlord', stored: { homeindex: '0' } })
   const parts = ['header', '.tiles', 'nav', '.prompt', '[aria-live=assertive]']
   const reachableParts = () => parts.filter(part => document.querySelector(part)?.closest('[inert]') === null)

@@ -1,4 +1,4 @@
-// A phone changes hands while something is still on its way.
+// Another user logs in while requests of the previous one are pending.
 import { expect, test } from 'vitest'
 import { logOut } from '@/app/features/account/logOut'
 import { currentPath, go } from '@/app/router'
@@ -16,9 +16,9 @@ async function logIn(app: TestApp, account: string) {
 const card = { type: 'person', bindinfo: { cardnum: '6222020200000012101' } } as const
 
 test.each([
-  ['goes out when he has logged in again', 'landlord', 2],
-  ['never goes out in the name of the next user', 'cardlord', 1],
-])('what a user asked for while an earlier change to his cards was still out %s', async (_, nextAccount, requestCount) => {
+  ['is sent after the same user has logged in again', 'landlord', 2],
+  ['is never sent in the name of the next user', 'cardlord', 1],
+])('a change to the cards that waits for an earlier one %s', async (_, nextAccount, requestCount) => {
   const app = await openScreen('BankCardDetail', card)
   const releaseReply = app.hold('HzUnBind')
   for (let times = 0; times < 2; times++) {
@@ -33,7 +33,7 @@ test.each([
   expect(app.sent('HzUnBind')).toHaveLength(requestCount)
 })
 
-test('the next user pays by card though a payment of the one before him has no answer yet, and hears of his own alone', async () => {
+test('lets the next user pay by card while a payment of the previous one is pending, and reports only the new one', async () => {
   const app = await openScreen('home', {}, { role: 22 })
   app.stub('HzPay', { success: 0, errordetail: '余额不足' })
   const releaseReply = app.hold('HzPay')
@@ -48,7 +48,7 @@ test('the next user pays by card though a payment of the one before him has no a
   expect(app.toasts).toEqual(['登录成功'])
 })
 
-test('the next user reads nothing of a payment by Alipay that the one before him has left open', async () => {
+test('shows the next user nothing of a pending payment by Alipay', async () => {
   const app = await openScreen('waterpay', { pointid: 1070 }, { role: 22 })
   await app.tap('50元')
   await app.tap('立即缴费')
@@ -62,11 +62,11 @@ test('the next user reads nothing of a payment by Alipay that the one before him
   app.raise('payResultBack')
   await app.wait(1000)
   await app.misses(/^\(充值/)
-  // After a new start the app would go by this.
+  // The app would read this after a restart.
   expect(app.stored.get('outtradenostatus')).toBe('0')
 })
 
-test("after a lost answer the next user hears nothing of a card that is none of his, and needn't wait to unbind his own", async () => {
+test('does not make the next user wait for a lost reply, and reports only what they have done themselves', async () => {
   const app = await openScreen('BankCardDetail', card)
   app.stub('HzUnBind', 'silence')
   const unbind = async () => {
@@ -79,18 +79,18 @@ test("after a lost answer the next user hears nothing of a card that is none of 
   await logIn(app, 'cardlord')
   await go('BankCardDetail', card)
   await unbind()
-  // The service has nothing bound for him: what he asked for himself, he is told.
+  // The service has nothing bound for this user, so the unbinding that they have requested counts as done.
   app.stub('recCard', { success: 1 })
   await app.wait(18_000)
   expect(app.toasts).toEqual(['登录成功', '解绑成功!'])
 })
 
 test.each([
-  ['finds what he typed once he has logged in again', 'landlord', true],
-  ['leaves nothing of that to the next user', 'cardlord', false],
-])('whose login has run out %s', async (_, nextAccount, isTextKept) => {
+  ['is there again after the same user has logged in', 'landlord', true],
+  ['is not shown to the next user', 'cardlord', false],
+])('what was typed before a login expired %s', async (_, nextAccount, isTextKept) => {
   const app = await openScreen('home', {}, { stored: { homeindex: '0' } })
-  // The service needn't say whose login it is.
+  // The service may leave out whose login it is.
   app.stub('loginIn', (answer: any) => ({ ...answer, data: { ...answer.data, accountid: '' } }))
   const form = { metername: '40020009999' }
   await go('openaddmeter', form)

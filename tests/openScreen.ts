@@ -1,5 +1,4 @@
-// Opens the real app on any of its screens, over the service in memory and a phone that a test can play. A test taps what
-// a user taps, and looks at what the user sees and at what was sent.
+// Opens the real app on any screen, over the service in memory and a fake phone.
 import { expect, onTestFailed, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { type App, watch } from 'vue'
@@ -17,34 +16,32 @@ import type { World } from '../standin/service/world'
 import { retry } from './timing'
 
 export interface ScreenOptions {
-  /** Acts as the seeded account that has this role: 21 landlord, 22 tenant, 20 dealer, 15 admin. */
+  /** Logs in as the sample account with this role: 21 landlord, 22 tenant, 20 dealer, 15 admin. */
   role?: number
-  /** Logs in as this account; null: nobody is logged in. */
+  /** Logs in as this account; null for no login. */
   account?: string | null
   platform?: HostEnvironment['platform']
   /** "en-US" makes the app English. */
   locale?: string
-  /** What the phone's storage holds, beside what a login has left there. */
+  /** Added to what a login has stored on the phone. */
   stored?: Record<string, string>
   modules?: Partial<NativeModules>
   /** Changes the service's data before the app starts. */
   changeWorld?: (world: World) => void
 }
 
-/** The app that a test has opened. */
 export type TestApp = Awaited<ReturnType<typeof openScreen>>
 
 type Stub = object | null | 'silence' | ((answer: unknown) => unknown)
 
 const accounts: Record<number, string> = { 15: 'admin', 20: 'dealer', 21: 'landlord', 22: 'tenant' }
 
-/** A mistyped call would pass for one that was never sent. */
+/** A mistyped call would look like one that was never sent. */
 function checkCall(call: string) {
   if (isCall(call)) return call
   throw new Error(`there is no call ${call} (one of another server is named by its whole path: /notices/col/txt/G/list)`)
 }
 
-/** Does a request with this path make the call? */
 const isCallTo = (path: string, call: string) => path.split('?')[0]!.endsWith(call)
 
 let runningApp: { app: App; element: Element; unwatch: () => void } | undefined
@@ -57,7 +54,7 @@ export function closeApp() {
   visibleToasts.length = 0
 }
 
-/** `null` as name starts the app as a user does, from the start page. */
+/** `name` null: the app starts on its first page, as it does for users. */
 export async function openScreen<Screen extends ScreenName>(
   name: Screen | null,
   params: Partial<ParamsOf<Screen>> = {},
@@ -65,7 +62,7 @@ export async function openScreen<Screen extends ScreenName>(
 ) {
   closeApp()
   clearSavedPages()
-  // A login of the test before would go along with each request.
+  // Otherwise each request would carry the login of the previous test.
   commonHeaders.clear()
   userSwitchCount.value = 0
   const { role = 21, account = accounts[role], platform = 'android', locale = 'zh-CN' } = options
@@ -139,32 +136,28 @@ export async function openScreen<Screen extends ScreenName>(
   runningApp = { app: startApp(element, name ? () => go(name, params as ParamsOf<Screen>) : undefined), element, unwatch }
 
   const app = {
-    /** The running Vue app. */
     vue: runningApp.app,
     world: service.world,
-    /** What the phone keeps; secrets apart. */
     stored: phone.stored,
     secrets: phone.secrets,
-    /** Calls of the phone's own modules. */
     moduleCalls: phone.moduleCalls,
     toasts,
-    /** What the service has sent by SMS: codes, the latest last. */
     smsTexts,
 
     /** Taps the control with this text or label. */
     async tap(text: string | RegExp) {
       for (let tries = 3; tries; tries--) {
         const control = await findElement(text, 'tap')
-        // A tap on a disabled button does nothing; the browser's driver would wait until it is enabled.
+        // A tap on a disabled button does nothing, but the browser's driver would wait until the button is enabled.
         if (control.matches(':disabled')) return
-        // A busy driver may say too late that it has tapped.
+        // A busy driver may time out although it has tapped.
         let wasTapped = false
         control.addEventListener('click', () => (wasTapped = true), { capture: true, once: true })
         try {
           return await userEvent.click(control, { timeout: 5000 })
         } catch (error) {
           if (wasTapped) return
-          // The control may vanish just then, with its dialog, say: the next try finds another one of that name.
+          // The control may have vanished with its dialog: the next try finds another one with this name.
           if (tries === 1) throw error
         }
       }
@@ -173,7 +166,7 @@ export async function openScreen<Screen extends ScreenName>(
     async type(label: string | RegExp, value: string) {
       await userEvent.fill(await findElement(label, 'type'), value, { timeout: 15_000 })
     },
-    /** Asks for a code by SMS, and types it when it has come. */
+    /** Requests an SMS code and types it. */
     async typeCode() {
       const smsCount = smsTexts.length
       await app.tap('获取验证码')
@@ -183,7 +176,7 @@ export async function openScreen<Screen extends ScreenName>(
     /** Waits until the text is on the screen. */
     sees: (text: string | RegExp) => findElement(text, 'see'),
     async misses(text: string | RegExp) {
-      // What is just opening is transparent in its first frame.
+      // A dialog that is opening is transparent in its first frame.
       for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame)
       await retry(() => expect(queryElement(text, 'see'), `${text} is on the screen`).toBeUndefined())
     },
@@ -200,13 +193,10 @@ export async function openScreen<Screen extends ScreenName>(
       return requests.filter(({ path }) => isCallTo(path, call)).map(({ record }) => record)
     },
     requests,
-    /**
-     * From now on the call gets this reply record; null: no connection; 'silence': no answer at all. A function changes what
-     * the service answers.
-     */
+    /** Sets the call's reply. null: no connection; 'silence': no reply. A function changes the service's reply. */
     stub: (call: string, reply: Stub) => void stubs.set(checkCall(call), reply),
     unstub: (call: string) => void stubs.delete(checkCall(call)),
-    /** Keeps back the answers to what is asked from now on, until the function that it returns is called. */
+    /** Holds back replies to this call until the returned function is called. */
     hold(call: string) {
       let release!: () => void
       heldCalls.set(checkCall(call), new Promise<void>(resolve => (release = resolve)))
@@ -216,10 +206,8 @@ export async function openScreen<Screen extends ScreenName>(
       }
     },
 
-    /** Lets time go by. */
     wait: (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds),
     raise: (event: HostEvent, detail?: unknown) => void window.dispatchEvent(new CustomEvent(event, { detail })),
-    /** Pulls the list down to refresh it. */
     async pullToRefresh() {
       for (const scroller of scrollers()) scroller.scrollTop = 0
       const list = document.querySelector('.van-pull-refresh__track')!
@@ -231,7 +219,7 @@ export async function openScreen<Screen extends ScreenName>(
       for (let y = 220; y <= 500; y += 40) touch('touchmove', y)
       touch('touchend', 500)
     },
-    /** Scrolls to the end of the list, which asks for more rows. */
+    /** Makes the list load more rows. */
     async scrollToEnd() {
       for (const scroller of scrollers()) scroller.scrollTop = scroller.scrollHeight
     },
@@ -248,7 +236,7 @@ const controlSelectors = {
   type: 'input, textarea',
 }
 
-/** The characters of the icon font: a control is found by its label or its words. */
+/** Icons are characters of a font, and no part of a control's text. */
 const iconCharacters = /[\ue000-\uf8ff]/g
 const clean = (text: string | null | undefined) => (text ?? '').replace(/\s+/g, ' ').trim()
 
@@ -264,12 +252,12 @@ function queryElement(text: string | RegExp, purpose: 'tap' | 'type' | 'see'): E
     [element.getAttribute('aria-label'), element.getAttribute('placeholder'), (element as HTMLElement).innerText].some(matches) ||
     [...((element as HTMLInputElement).labels ?? [])].some(label => matches(label.innerText))
 
-  // What lies on top comes first: a dialog, a sheet. One that is just coming is waited for, as its first frame is transparent.
+  // Searches the top dialog or sheet first, then those below. Waits for one that is opening: its first frame is transparent.
   const openLayers = [...document.querySelectorAll('[role=dialog], .van-popup')].filter(layer => layer.getClientRects().length)
   if (purpose !== 'see' && !openLayers.every(isVisible)) return undefined
   const layers = openLayers.filter(isVisible).reverse()
   for (const layer of [...layers, document.body]) {
-    // What lies under a dialog, or in one that fades out, can be seen, but not used.
+    // Controls below a dialog, or in one that fades out, can be seen but not used.
     const isUsable = (element: Element) => purpose === 'see' || !element.closest('[inert], .over-leave-active')
     const all = (selector: string) =>
       [...layer.querySelectorAll(selector)].filter(element => isVisible(element) && isUsable(element))
@@ -279,7 +267,7 @@ function queryElement(text: string | RegExp, purpose: 'tap' | 'type' | 'see'): E
       if (control) return control
       continue
     }
-    // Else the innermost element that shows the text.
+    // Otherwise, finds the innermost element with this text.
     const matchingElements = all('*').filter(hasName)
     if (matchingElements.length) return matchingElements.at(-1)
     if (purpose === 'see' && matches((layer as HTMLElement).innerText)) return layer

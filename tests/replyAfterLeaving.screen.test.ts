@@ -1,4 +1,3 @@
-// Whoever has sent something hears how it went, wherever he is; only who is still there is led on.
 import { expect, test } from 'vitest'
 import { go } from '@/app/router'
 import type { ScreenName } from '@/app/routes'
@@ -91,23 +90,26 @@ test.each<Case>([
     refusedText: '修改电价失败 无权限 ',
     successText: '修改电价成功',
   },
-])('who has left $screen', async ({ screen, params, fill, button = '确 定', call, refusedText, successText }) => {
-  const app = await openScreen(screen, params)
-  for (const [reply, expectedToast] of [
-    [{ success: 0, errmsg: 'NoAuth' }, refusedText],
-    [{ success: 1 }, successText],
-  ] as const) {
-    await fill(app)
-    app.stub(call, reply)
-    const releaseReply = app.hold(call)
-    const requestCount = app.sent(call).length
-    await app.tap(button)
-    await expect.poll(() => app.sent(call)).toHaveLength(requestCount + 1)
-    await go('noticelist')
-    releaseReply()
-    await app.says(expectedToast)
-    await app.wait(1500)
-    await app.isAt('/noticelist')
-    await go(screen, params)
-  }
-})
+])(
+  'shows the outcome after the user has left $screen, and opens no other page',
+  async ({ screen, params, fill, button = '确 定', call, refusedText, successText }) => {
+    const app = await openScreen(screen, params)
+    for (const [reply, expectedToast] of [
+      [{ success: 0, errmsg: 'NoAuth' }, refusedText],
+      [{ success: 1 }, successText],
+    ] as const) {
+      await fill(app)
+      app.stub(call, reply)
+      const releaseReply = app.hold(call)
+      const requestCount = app.sent(call).length
+      await app.tap(button)
+      await expect.poll(() => app.sent(call)).toHaveLength(requestCount + 1)
+      await go('noticelist')
+      releaseReply()
+      await app.says(expectedToast)
+      await app.wait(1500)
+      await app.isAt('/noticelist')
+      await go(screen, params)
+    }
+  },
+)

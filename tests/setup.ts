@@ -3,8 +3,7 @@ import { closeApp } from './openScreen'
 
 vi.mock('@/app/util/loadLateCode', () => import('./timing'))
 
-// Waits of the app pass at once when a test says so (`app.wait(800)`); otherwise time goes on as usual. Each test begins at noon of
-// the same day, wherever and whenever it runs.
+// Time runs as usual, and `app.wait(800)` skips 800 ms. Each test begins at noon on the same day, in any time zone.
 beforeEach(() => {
   vi.useFakeTimers({
     now: new Date(2027, 0, 5, 12),
@@ -18,7 +17,7 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-// Nothing moves, and a list's rows are there to be found before they are scrolled into sight.
+// Stops all animations, and draws a list's rows before they are scrolled into view.
 const noMotionStyle = document.createElement('style')
 noMotionStyle.id = 'still'
 noMotionStyle.textContent = `*, *::before, *::after {

@@ -1,4 +1,4 @@
-// For tests of rules that return texts: `lang` gives none until a phone has told the language.
+// For unit tests of functions that return texts: `lang` returns none until the language has loaded.
 import { beforeAll } from 'vitest'
 import { readLanguage } from '@/app/i18n/global'
 

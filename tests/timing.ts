@@ -1,16 +1,15 @@
-// How long a test waits for what it expects: 15 s, in which code that is being loaded doesn't count. On a busy or fresh machine that
-// alone may take a minute.
+// Tests wait 15 s for what they expect. Loading code doesn't count: on a busy or fresh machine, that alone may take a minute.
 import { vi } from 'vitest'
 
 let loadingCount = 0
 
-/** Stands in for the app's own function. */
+/** Replaces the app's own function (`setup.ts`). */
 export function loadLateCode<T>(code: Promise<T>): Promise<T> {
   loadingCount++
   return code.finally(() => loadingCount--)
 }
 
-/** Looks until nothing is thrown. */
+/** Repeats `attempt` until it no longer throws. */
 export async function retry<T>(attempt: () => T): Promise<T> {
   for (let seconds = 15; ;) {
     try {
@@ -21,10 +20,7 @@ export async function retry<T>(attempt: () => T): Promise<T> {
   }
 }
 
-/**
- * For steps that follow each other quickly, however slow the machine is: the app's clock stands still meanwhile, but for what it needs
- * to show what they look for.
- */
+/** For steps that follow each other quickly, even on a slow machine: the clock moves only while a step waits for the screen. */
 export async function stopClockDuring<T>(steps: () => Promise<T>): Promise<T> {
   vi.setTimerTickMode('manual')
   return steps().finally(() => vi.setTimerTickMode('interval'))
