@@ -11,7 +11,7 @@ vi.mock('@/app/features/places/CityChooser.vue', async load => {
   return load()
 })
 
-test('a list of cities that takes its time does not open over what is being typed', async () => {
+test('ignores taps and typing in other fields while the list of cities loads', async () => {
   const app = await openScreen('openaddmeter', { metername: '40020009999' })
   await app.tap(/^所在城市/)
   const name = page.getByLabelText('电表名称:')

@@ -9,12 +9,12 @@ import { stopClockDuring } from '../../../../tests/timing'
 const scannerModules = (data?: string) => ({
   cmrscan: { scanCode: (onResult: (scan?: { data?: string }) => void) => onResult({ data }) },
 })
-/** What stands in the fields, except the 50 kWh or m³ below which a new meter gives a warning. */
+/** The texts in all fields, without the default warning level of 50 kWh or m³. */
 const fieldValues = () =>
   [...document.querySelectorAll('input')].map(({ value }) => value).filter(value => value && value !== '50')
 const meterOf = (app: TestApp, number: string) => app.world.meters.find(({ meterno }) => meterno === number)
 
-test('a new landlord makes a tariff, scans a meter and hands it to a tenant', async () => {
+test('lets a new landlord add a tariff, scan a meter and assign it to a tenant', async () => {
   const app = await openScreen(
     'home',
     {},
@@ -73,7 +73,7 @@ test('a new landlord makes a tariff, scans a meter and hands it to a tenant', as
 test.each([
   { entry: 'add-device', noun: '电', typed: ['一号房', '13800000011'], tariffs: '/electricvalue' },
   { entry: 'add-water', noun: '水', typed: ['一号房', '13800000011'], tariffs: '/waterprice' },
-] as const)('what was typed for one meter is not there for another (from $entry)', async ({ entry, noun, typed, tariffs }) => {
+] as const)('keeps a separate draft for each meter number (from $entry)', async ({ entry, noun, typed, tariffs }) => {
   let data = '40020009999'
   const cmrscan = { scanCode: (onResult: (scan: { data: string }) => void) => onResult({ data }) }
   const app = await openScreen(entry, {}, { modules: { cmrscan }, changeWorld: world => void (world.tariffs = []) })
@@ -101,7 +101,7 @@ test.each([
   }
 })
 
-test('a form with a typed number is found again after a tariff was made, until the meter has been added', async () => {
+test('restores a form with a typed number after a visit to the tariffs, until the meter has been added', async () => {
   const app = await openScreen('add-device', {}, { stored: { abroadVersion: '2' }, modules: scannerModules('40020009999') })
   const { tariffs } = app.world
   app.world.tariffs = []
@@ -122,7 +122,7 @@ test('a form with a typed number is found again after a tariff was made, until t
   const answer = app.hold('ManageService/addMeter')
   await app.tap('确 定')
   await expect.poll(() => app.sent('ManageService/addMeter')).toHaveLength(1)
-  // The answer comes while the form is open again with the same number.
+  // The reply arrives while the form is open again with the same number.
   app.raise('androidback')
   await app.tap('扫一扫')
   await app.sees(/居民电价/)
@@ -139,7 +139,7 @@ test('a form with a typed number is found again after a tariff was made, until t
 test.each([
   ['add-roomelec', '电'],
   ['addroomwater', '水'],
-] as const)('after a tariff was made, %s still holds what was typed, but only for the same room', async (form, noun) => {
+] as const)('after a visit to the tariffs, %s restores what was typed, but only for the same room', async (form, noun) => {
   const app = await openScreen('roominfo', {}, { changeWorld: world => void (world.tariffs = []) })
   await go(form, { roomId: 1, roomType: 3 })
   await app.tap('取消')
@@ -156,7 +156,7 @@ test.each([
   expect(fieldValues()).toEqual([])
 })
 
-test('a tariff that was deleted meanwhile is no longer chosen when the user comes back to the form', async () => {
+test('replaces the chosen tariff if it was deleted while the user was on another page', async () => {
   const app = await openScreen('openaddmeter', { metername: '40020009999' })
   await app.tap(/^电价单价/)
   await app.tap(/^商铺电价/)
@@ -167,7 +167,7 @@ test('a tariff that was deleted meanwhile is no longer chosen when the user come
   await app.sees(/^电价单价: 居民电价/)
 })
 
-test('a form says what is missing, one after the other, and keeps what is typed when the service refuses or is silent', async () => {
+test('reports missing fields one by one, and keeps the typed text if the service refuses or does not reply', async () => {
   const app = await openScreen('openaddmeter', { metername: '-1' })
   await app.sees(/居民电价/)
   const expectRefusal = async (text: string) => {
@@ -205,7 +205,7 @@ test('a form says what is missing, one after the other, and keeps what is typed 
   await app.type('备注：', '868120240000001')
   await app.tap('确定')
   await app.tap('确 定')
-  // An NB meter registers by itself.
+  // NB meters register by themselves, without a token.
   await app.sees('添加电表成功')
   expect(meterOf(app, '44020009999')).toMatchObject({ remark: '868120240000001', installaddress: /汶川县\/1号$/ })
 })
@@ -218,7 +218,7 @@ test.each<[ScreenName, string, string]>([
   ['openaddappmeter', '431', '/openaddmeter/-1'],
   ['openaddappmeter', '43', '/openaddappmeter/-1'],
   ['openaddappmeter', '4319', '/openaddappmeter/-1'],
-])('on %s the number %s leads to %s', async (screen, meterno, path) => {
+])('on %s, the number %s leads to %s', async (screen, meterno, path) => {
   const app = await openScreen(screen, { metername: '-1' })
   await app.type('电表号:', meterno)
   await app.wait(600)
@@ -230,7 +230,7 @@ test.each<[ScreenName, string, string]>([
   if (meterno.length < 11) expect(document.activeElement).toBe(number)
 })
 
-test('what is typed while one form gives way to the other is not lost', async () => {
+test('keeps what the user types while one form replaces the other', async () => {
   const app = await openScreen('openaddmeter', { metername: '-1' })
   let finishNavigation!: () => void
   const navigationReady = new Promise<void>(resolve => (finishNavigation = resolve))
@@ -245,7 +245,7 @@ test('what is typed while one form gives way to the other is not lost', async ()
   await expect.poll(fieldValues).toEqual(['46120000123', '楼道'])
 })
 
-test('tariffs that did not load are asked for again when the user wants to choose one', async () => {
+test('offers to load the tariffs again if they have failed to load', async () => {
   const app = await openScreen('add-device')
   app.stub('ManageService/PriceEasyList', null)
   await app.tap('手动输入注册')
@@ -259,7 +259,7 @@ test('tariffs that did not load are asked for again when the user wants to choos
   expect(document.querySelectorAll('input')[1]!.value).toBe('一号房')
 })
 
-test('the scanned number of an apportion meter opens its form, and "back" leads out of it', async () => {
+test('opens the form for apportion meters after a scan, and leaves it on "back"', async () => {
   const app = await openScreen('add-device', {}, { modules: scannerModules('43190000099') })
   await app.tap('扫一扫')
   await app.sees('公摊表')
@@ -272,20 +272,20 @@ test('the scanned number of an apportion meter opens its form, and "back" leads 
   expect(fieldValues()).toEqual(['43190000099', '楼道'])
 })
 
-test('a number that belongs to the other form is never sent by this one, however quick the tap', async () => {
+test('never sends a number that belongs to the other form, however quick the tap', async () => {
   const app = await openScreen('openaddmeter', { metername: '-1' }, { stored: { abroadVersion: '2' } })
   await app.sees(/居民电价/)
   await app.type('电表名称:', '楼道')
   await app.type('安装地址:', '1号')
   await app.type('请输入房客(手机号)', '13800000011')
-  // Half a second later the form gives way by itself.
+  // Without the tap, the other form would open after half a second.
   await stopClockDuring(async () => {
     await app.type('电表号:', '46100000009')
     await app.tap('确 定')
   })
   await app.isAt('/openaddappmeter/-1')
   expect(app.sent('ManageService/addMeter')).toEqual([])
-  // The other form takes over what it has fields for. The rest is back, too, once the number is put right.
+  // The other form takes over the fields that it has. The rest returns, too, once the number is corrected.
   await expect.poll(fieldValues).toEqual(['46100000009', '楼道', '1号'])
   await app.type('电表号:', '40020009999')
   await app.wait(600)
@@ -293,7 +293,7 @@ test('a number that belongs to the other form is never sent by this one, however
   await expect.poll(fieldValues).toEqual(['40020009999', '楼道', '1号', '13800000011'])
 })
 
-test('abroad a meter can be paid by the period, from a day to come', async () => {
+test('abroad, lets the user start fixed consumption on a later day', async () => {
   vi.setSystemTime(new Date(2026, 11, 30, 15))
   const timezoneMock = vi.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(-480)
   onTestFinished(() => timezoneMock.mockRestore())
@@ -330,15 +330,15 @@ test('abroad a meter can be paid by the period, from a day to come', async () =>
 })
 
 test.each([
-  ['did not come', null],
-  ['are still to be made', { success: 1, listitem: [] }],
-])('a meter is not registered without a mode because the modes %s', async (_, modes) => {
+  ['have not loaded', null],
+  ['do not exist yet', { success: 1, listitem: [] }],
+])('requires a mode for fixed consumption even if the modes %s', async (_, modes) => {
   const app = await openScreen('openaddmeter', { metername: '40020009999' }, { stored: { abroadVersion: '2' } })
   await app.type('电表名称:', '一号房')
   await app.type('安装地址:', '1号')
   await app.type('请输入房客(手机号)', '13800000011')
   await app.sees(/居民电价/)
-  // The modes load the first time. They must not count when "yes" is tapped again and none come.
+  // The modes load the first time. They must not count if "yes" is tapped again and none arrive.
   await app.tap('是')
   await app.sees(/^消费模式: ?包月用电/)
   await app.tap('否')
@@ -356,7 +356,7 @@ test.each([
   expect(app.sent('ManageService/addMeter')).toMatchObject([{ fixmid: app.world.fixModes[0]!.fixmid }])
 })
 
-test('several meters share the cost of an apportion meter', async () => {
+test('adds an apportion meter whose cost several meters share', async () => {
   const app = await openScreen('openaddappmeter', { metername: '46100000009' }, { stored: { abroadVersion: '2' } })
   const members = ['A栋201', 'A栋202'].map(name => app.world.meters.find(({ metername }) => metername === name)!.pointid)
   await app.type('电表名称:', '楼道')
@@ -373,7 +373,7 @@ test('several meters share the cost of an apportion meter', async () => {
   expect(meterOf(app, '46100000009')).toMatchObject({ type: 9, useraccountid: null, currentapportionsetting: shares })
 })
 
-test('a water meter needs no address', async () => {
+test('adds a water meter without an address', async () => {
   const app = await openScreen('add-water', {}, { modules: scannerModules(' 5002 0009999') })
   await app.tap('扫一扫')
   await app.sees(/居民水价/)
@@ -391,7 +391,7 @@ test('a water meter needs no address', async () => {
   await app.isAt('/home')
 })
 
-test('a landlord who names a city for a water meter is asked for its district, too', async () => {
+test('requires a district if the user has chosen a city for a water meter', async () => {
   const app = await openScreen('addwater', { metername: '50020009999' })
   await app.sees(/居民水价/)
   await app.type('水表名称:', '一号房')
@@ -403,7 +403,7 @@ test('a landlord who names a city for a water meter is asked for its district, t
   expect(app.sent('ManageService/addWaterMeter')).toEqual([])
 })
 
-test('a meter on a 485 bus goes into a room with its concentrator', async () => {
+test('adds a meter on a 485 bus to a room, with its concentrator', async () => {
   const app = await openScreen('roominfo')
   const { id, idtype, pointids } = app.world.rooms[0]!
   await go('add-roomelec', { roomId: id, roomType: idtype })
@@ -423,7 +423,7 @@ test('a meter on a 485 bus goes into a room with its concentrator', async () => 
   expect(pointids).toContain(meterOf(app, '37020009999')!.pointid)
 })
 
-test('of the older forms each leads to the other and takes the number along', async () => {
+test('switches between the older forms, and keeps the number', async () => {
   const app = await openScreen('addmeter', { metername: '-1' })
   await app.type('电表号:', '4002 0009 999')
   await app.tap('公摊表')
@@ -439,7 +439,7 @@ test('of the older forms each leads to the other and takes the number along', as
   expect(meterOf(app, '40020009999')).toMatchObject({ useraccountid: '13800000011', installaddress: '1号' })
 })
 
-test('a user who has left the form is not told that its lists did not load', async () => {
+test('does not report lists that fail to load after the user has left the form', async () => {
   const app = await openScreen('help')
   for (const list of ['MeterEasyList', 'internationalAreaCodeList']) app.stub(list, { success: 0, errmsg: 'NoAccount' })
   const answer = app.hold('List')

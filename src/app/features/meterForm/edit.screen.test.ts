@@ -8,7 +8,7 @@ import type { World } from '../../../../standin/service/world'
 type Meter = World['meters'][number]
 const [ordinaryId, abroadId, apportionId] = [1046, 1064, 1068]
 
-/** Opens the form of a meter, changed beforehand as the test wants it. */
+/** Opens the form of a meter that has these changes. */
 async function edit(
   pointid: number,
   changes: Partial<Meter> = {},
@@ -31,7 +31,7 @@ async function edit(
   }
 }
 
-test('a landlord changes a meter and finds the change on its page', async () => {
+test('changes a meter and shows its page with the change', async () => {
   const app = await edit(ordinaryId)
   await app.type('电表名称:', 'A栋201南')
   await app.tap(/^电价单价/)
@@ -50,7 +50,7 @@ test('a landlord changes a meter and finds the change on its page', async () => 
   expect(app.meter).toMatchObject({ metername: 'A栋201南', priceid: 1027, remark: '朝南' })
 })
 
-test("a meter's page has the new name as soon as the meter is renamed, however long that takes", async () => {
+test('shows the new name of a meter as soon as it is saved, however long that takes', async () => {
   const app = await edit(ordinaryId)
   await app.type('电表名称:', 'A栋201南')
   const answer = app.hold('ManageService/updateMeter')
@@ -65,7 +65,7 @@ test("a meter's page has the new name as soon as the meter is renamed, however l
   await app.sees('A栋201南')
 })
 
-test.each([4, 9])('a form opened while the meter is still being renamed (%i s) holds the new name', async seconds => {
+test.each([4, 9])('shows the new name in a form that was opened %i s before the name was saved', async seconds => {
   const app = await edit(ordinaryId)
   await app.type('电表名称:', 'A栋201南')
   const answer = app.hold('ManageService/updateMeter')
@@ -80,8 +80,8 @@ test.each([4, 9])('a form opened while the meter is still being renamed (%i s) h
   expect([...document.querySelectorAll('input')].map(({ value }) => value)).toContain('A栋201南')
 })
 
-test('another city wants another district', async () => {
-  // Two districts have this code: the one with the stored name is marked.
+test('requires another district after the user has chosen another city', async () => {
+  // Two districts have this code: only the one with the stored name is ticked.
   const app = await edit(ordinaryId, { installaddress: '河北省/邢台市/桥东区/3栋/2单元', addresscode: '130502' })
   await app.tap(/^所在地区/)
   await app.sees('襄都区')
@@ -100,7 +100,7 @@ test('another city wants another district', async () => {
   expect(app.meter).toMatchObject({ installaddress: '北京市/市辖区/东城区/3栋/2单元', addresscode: '110101' })
 })
 
-test('abroad the address is free, and time zone and mode can be chosen', async () => {
+test('abroad, accepts any address, and offers time zones and modes', async () => {
   const app = await edit(abroadId, { fixmid: 1043, timezone: -5 }, { stored: { abroadVersion: '2' } })
   await app.sees('房客账号:852_91234567')
   await app.sees('-5')
@@ -119,7 +119,7 @@ test('abroad the address is free, and time zone and mode can be chosen', async (
   expect(app.meter).toMatchObject({ installaddress: '1 Nathan Road', timezone: '9', fixmid: 1044, useraccountid: '13800000011' })
 })
 
-test('modes that did not load are asked for again when the user wants to choose one', async () => {
+test('loads the modes again when the user wants to choose one, if they have failed to load', async () => {
   const app = await edit(abroadId, { fixmid: 1043 }, { stored: { abroadVersion: '2' } })
   app.stub('FixModeEasyList', null)
   await go('openeditmeter', { pointid: abroadId, type: 1 })
@@ -131,7 +131,7 @@ test('modes that did not load are asked for again when the user wants to choose 
   await app.sees(/^消费模式: ?周租套餐/)
 })
 
-test('the user hears why a change cannot be saved or was refused, and what he has typed stays', async () => {
+test('shows why a change cannot be saved or was refused, and keeps the typed text', async () => {
   const app = await edit(ordinaryId)
   await app.type('电表名称:', '')
   await app.save()
@@ -153,7 +153,7 @@ test('the user hears why a change cannot be saved or was refused, and what he ha
   expect(app.sentUpdates()[1]).toMatchObject({ metername: '新名' })
 })
 
-test('on a slow network a change is saved once, and a user who has left the form is not led back to the meter', async () => {
+test('saves a change once on a slow network, and does not open the meter if the user has left the form', async () => {
   const app = await edit(ordinaryId)
   const answer = app.hold('ManageService/updateMeter')
   await app.save()
@@ -167,7 +167,7 @@ test('on a slow network a change is saved once, and a user who has left the form
   expect(app.sentUpdates()).toHaveLength(1)
 })
 
-test('an apportion meter has no tenant and no warning', async () => {
+test('offers neither tenant nor warning level for an apportion meter', async () => {
   const app = await edit(apportionId)
   await app.misses('告警电量:')
   await app.misses('+86')
@@ -182,7 +182,7 @@ test.each([
   ['科技园1号', '科技园1号', '请选择所在地区！'],
   ['广东省/深圳市', '', '请选择所在地区！'],
   ['广东省/深圳市/南山区/undefined', '', '请输详细地址！'],
-])('an address stored as %s', async (installaddress, detail, error) => {
+])('the stored address %s has the details %j and gives the error %s', async (installaddress, detail, error) => {
   const app = await edit(ordinaryId, { installaddress })
   expect(
     await app.sees('详细地址:').then(() => document.querySelector<HTMLInputElement>('input[placeholder=请输入安装地址]')!.value),
@@ -231,7 +231,7 @@ test('the older form sends tariff and remark only when they were changed', async
   expect(app.meter).toMatchObject({ priceid: 1026, remark: '868120241234567' })
 })
 
-test('a meter that could not be loaded says why, offers nothing to fill in, and can be asked for again', async () => {
+test('shows why a meter has failed to load, and offers to load it again instead of the form', async () => {
   const app = await openScreen('openeditmeter', { pointid: 1, type: 1 })
   await app.says('获取电表信息失败！无此表 ')
   await app.misses('确 定')

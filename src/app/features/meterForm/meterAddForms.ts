@@ -48,7 +48,6 @@ import {
   waterWarningRow,
 } from './meterFormRows'
 
-/** Where tariffs come from, and where they are made. */
 export interface TariffSource {
   loadTariffs: (query?: MeterListQuery) => Promise<TariffChoice[] | undefined>
   noTariffDialog: { text: string; buttonText: string; to: `/${string}` }
@@ -56,22 +55,19 @@ export interface TariffSource {
 
 export interface MeterAddForm extends MeterFormKind {
   tariffSource: TariffSource
-  /** What the record holds before anything is typed. */
   initialRecord: MeterFields
-  /** Its cost is shared by other meters. */
   isApportion?: true
-  /** Reads what the rows depend on, while the screen is being set up. */
+  /** Runs during the component's setup, for what the rows depend on. */
   onSetup?: (form: MeterFormState) => unknown
-  /** Asks for what there is to choose from beside the tariffs: along with them, or once they have come. */
+  /** Loads the lists to choose from, except the tariffs. */
   loadChoices?: (form: MeterFormState) => unknown
   loadChoicesAfterTariffs?: (form: MeterFormState) => unknown
-  /** No tariff is proposed: the user has to choose. */
   hasNoDefaultTariff?: true
-  /** The form that a number belongs to, if not this one. The two give way to each other as soon as the first digits tell. */
+  /** The form that a number belongs to, if not this one. It replaces this one as soon as the first digits are known. */
   findOtherForm?: (meterno: string) => MeterNumberScreen | undefined
   send: (form: MeterFormState) => Promise<(ServiceReply & { token?: string | null }) | undefined>
   refusalTexts: RefusalTexts
-  /** Said in a dialog with the first token, before the home screen opens; without a title, in a toast on the page before. */
+  /** With a title: a dialog with the first token, then the home screen. Without a title: a toast on the previous page. */
   successTexts: { title?: string; text: string }
 }
 
@@ -85,7 +81,7 @@ export const waterTariffSource: TariffSource = {
   noTariffDialog: { text: '当前账户未添加水价，请先前往添加水价！', buttonText: '添加水价', to: '/waterprice' },
 }
 
-/** An unknown edition counts as the domestic one. Abroad a meter starts in the time zone of the phone. */
+/** Takes an unknown edition for the domestic one. Abroad, the default is the phone's time zone. */
 export async function fillEdition(form: MeterFormState) {
   form.edition = (await readEdition()) === Edition.Abroad ? Edition.Abroad : Edition.Domestic
   if (form.edition === Edition.Abroad) form.record.timezone ??= phoneTimeZone()
@@ -112,7 +108,6 @@ const shortNumberRow = { ...numberRow, type: 'number', maxlength: 11 } as const
 const addressRow = { is: 'text', field: 'installaddress', label: '安装地址', placeholder: '请输安装地址' } as const
 const tenantRow = { is: 'tenant', placeholder: '请输入房客(手机号)' } as const
 
-/** How a cost is shared. */
 const sharingMethodRow = (): MeterFormRow => ({
   is: 'choice',
   field: 'aptype',
@@ -122,13 +117,12 @@ const sharingMethodRow = (): MeterFormRow => ({
 
 const checkPlaceOrAddress: MeterFormCheck = form => (form.edition === Edition.Abroad ? checkAddress(form) : checkPlace(form))
 
-/** None is chosen where the modes haven't loaded, or are still to be made. */
+/** Also fails if the modes haven't loaded or don't exist yet. */
 const checkFixedMode: MeterFormCheck = ({ record, fixedModes }) =>
   !!record.firstdate && keepIfOffered(fixedModes, record.fixmid) === undefined && '请选择消费模式！'
 
 const addMeter = (record: MeterFields) => useStore().AC_AddMeter(record as AddMeterRequest)
 
-/** The first day of a period, written as the service wants it. */
 function formatFirstDate(day: string): string {
   const [, month, date, year] = new Date(`${day}T00:00:00`).toString().split(' ')
   return `${month} ${date}, ${year} 00:00:00 AM`
@@ -140,7 +134,7 @@ function sendWithPlaceAndTenant(form: MeterFormState) {
 }
 
 async function loadTenantChoices(form: MeterFormState) {
-  // The service is also asked for meters that could share a cost. These forms have no row for them.
+  // Also loads meters that could share a cost, though these forms have no row for them.
   void loadMemberChoices(10)
   form.areaCodes = listOrPrevious(await loadAreaCodeChoices(), form.areaCodes)
 }
@@ -217,7 +211,7 @@ export const apportionMeterAddForm: MeterAddForm = {
   successTexts: meterSuccessTexts,
 }
 
-/** The older pair: one layout for both editions, with free texts for the address and the tenant's phone. */
+/** The two older forms are the same in both editions, with plain text fields for the address and the tenant's phone. */
 export const olderMeterAddForm: MeterAddForm = {
   tariffSource: electricityTariffSource,
   initialRecord: blankRecord,
@@ -302,7 +296,7 @@ export const waterMeterAddForm: MeterAddForm = {
   onSetup: fillEdition,
   loadChoices: loadTenantChoices,
   send(form) {
-    // The service is sent this code if the user hasn't chosen a district.
+    // If the user hasn't chosen a district, the service gets the code of Dongcheng in Beijing.
     const place = { ...form.place, addresscode: form.place.addresscode || '110101' }
     return useStore().AC_addWaterMeter(withPlaceAndTenant({ ...form, place }) as AddMeterRequest)
   },

@@ -30,7 +30,6 @@ import { tariffRow, timeZoneRow, waterNameRow, waterTariffRow, waterWarningRow }
 import { accountOf, phoneOf } from './tenantAccount'
 import { electricityMeter, type MeterSource, waterMeter } from './useMeterToChange'
 
-/** How a kind of meter is loaded and saved, what is said when that fails, and its own page. */
 interface EditableMeter extends MeterSource {
   loadTariffs: () => Promise<TariffChoice[] | undefined>
   save: (meter: MeterUpdateRequest) => Promise<ServiceReply | undefined>
@@ -60,9 +59,8 @@ const editableWaterMeter: EditableMeter = {
 export interface MeterEditForm extends MeterFormKind, EditableMeter {
   /** Runs before the meter is loaded. */
   onSetup?: (form: MeterFormState) => Promise<unknown>
-  /** Asks for what there is to choose from beside the tariffs. */
+  /** Loads the lists to choose from, except the tariffs. */
   loadChoices?: (form: MeterFormState) => Promise<unknown>
-  /** Takes over a loaded meter. */
   fillForm: (form: MeterFormState, meter: MeterRecord) => void
   toRequest: (form: MeterFormState) => Partial<MeterUpdateRequest>
 }
@@ -73,12 +71,12 @@ const addressRow = { is: 'text', field: 'installaddress', label: '安装地址',
 const placeRow = { is: 'place', placeholder: '请输入安装地址' } as const
 const tenantRow = { is: 'tenant', placeholder: '请输入绑定房客' } as const
 
-/** Fields that each form takes over in a way of its own, or can't change. */
+/** Fields that each form handles in its own way, or can't change. */
 type ExcludedField =
   'pointid' | 'meterno' | 'priceid' | 'fixmid' | 'timezone' | 'remark' | 'addresscode' | 'username' | 'usernickname'
 type CommonField = Exclude<TextFieldName | keyof MeterUpdateRequest, ExcludedField>
 
-/** Fields that all three forms send, changed or not. One that is missing here would show empty, and be erased when the meter is saved. */
+/** All three forms send these fields, changed or not. A field that is missing here would be erased. */
 const commonFields = ({ meterid, metername, installaddress, warnkwh, monthrent, longitude, dimension }: MeterRecord) =>
   ({
     meterid,
@@ -134,7 +132,7 @@ export const meterEditForm: MeterEditForm = {
   toRequest: withPlaceAndTenant,
 }
 
-/** The older form: one layout for both editions, with free texts for the address and the tenant's phone. */
+/** The older form is the same in both editions, with plain text fields for the address and the tenant's phone. */
 export const olderMeterEditForm: MeterEditForm = {
   ...editableElectricityMeter,
   rows: ({ isApportion, meter, tariffs }) => [
@@ -159,14 +157,14 @@ export const olderMeterEditForm: MeterEditForm = {
     ({ isApportion, record }) => !isApportion && validatePhone({ areaCode: '86', phone: record.username ?? '' }),
   ],
   fillForm(form, meter) {
-    // Tariff and remark are sent only when they have been changed.
+    // Tariff and remark are only sent if the user changes them.
     form.record = { ...commonFields(meter), username: meter.useraccountid ?? meter.username }
   },
   toRequest: ({ record }) => record,
   allowRepeatedSend: true,
 }
 
-/** Whether the address is still the stored one. The same district, chosen again, may bring another code. */
+/** Compares the code, too: it may change if the user chooses the same district again. */
 function isAddressUnchanged({ place, meter, record }: MeterFormState) {
   const { region, detail } = splitAddress(meter?.installaddress)
   return place.region === region && place.detail === detail && place.addresscode === record.addresscode
@@ -186,10 +184,10 @@ export const waterMeterEditForm: MeterEditForm = {
   checks: [
     ({ record, tariffs }) => !tariffs?.some(({ value }) => String(value) === String(record.priceid)) && '请选择水价! ',
     checkDistrict,
-    // Several rooms may share a meter: then it needs no tenant.
+    // An apportion meter may have a tenant, but needs none.
     form => !(form.isApportion && !form.tenant.phone) && waterChecks.checkTenant(form),
   ],
-  /** Here the language decides how the address is entered, whatever the edition. */
+  /** In this form, the address depends on the language, not on the edition. */
   async onSetup(form) {
     form.edition = asNumber(await readItem('languagetype')) === 2 ? Edition.Abroad : Edition.Domestic
   },

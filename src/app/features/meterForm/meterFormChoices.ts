@@ -1,4 +1,4 @@
-// What a form offers to choose from. Each list loads as a whole; it is undefined if the service didn't give it.
+// Loads the lists that forms about a meter offer to choose from. They are undefined if the service doesn't send them.
 import type { Choice } from '@/app/common/components/choice'
 import { createSamePageCheck } from '@/app/common/composables/whileMounted'
 import { extraErrors, toastRefusal } from '@/app/errmsg'
@@ -12,7 +12,7 @@ import { type ListReply, succeeded } from '@/app/store/call'
 import { afterPendingChanges } from '@/app/store/pendingChanges'
 
 export interface TariffChoice extends Choice {
-  /** Yuan per kWh. */
+  /** Yuan per kWh or m³. */
   price?: Amount
 }
 
@@ -33,7 +33,7 @@ export async function loadFixedModes(): Promise<Choice[] | undefined> {
   return rows?.map(({ fixmid, infoshow }) => ({ title: infoshow, value: fixmid }))
 }
 
-/** Meters of the account that can share a cost. */
+/** Meters that can share a cost. */
 export async function loadMemberChoices(pageSize: number): Promise<Choice[] | undefined> {
   const isSamePage = createSamePageCheck()
   const reply = await loadSharingCandidates(pageSize)
@@ -42,10 +42,9 @@ export async function loadMemberChoices(pageSize: number): Promise<Choice[] | un
   return rows?.map(meterChoice)
 }
 
-/** The choice that is proposed until the user makes his own: the first, or the last one with the same title. */
+/** Returns the first choice, or the last one with the same title. */
 export const findDefaultChoice = (choices: Choice[]) => choices.filter(({ title }) => title === choices[0]!.title).at(-1)?.value
 
-/** What was chosen, as long as it is still offered. */
 export const keepIfOffered = (choices: Choice[] | undefined, chosen: Id | null | undefined) =>
   choices?.find(({ value }) => String(value) === String(chosen))?.value
 

@@ -1,4 +1,4 @@
-// Forms about a meter. Each screen names its rows and its checks, in its own order; what they are made of is shared.
+// The state, rows and checks that all forms about a meter share.
 import type { FormCheck } from '@/app/common/formChecks'
 import type { Choice } from '@/app/common/components/choice'
 import { Edition } from '@/app/features/edition/edition'
@@ -13,33 +13,31 @@ import type { TariffChoice } from './meterFormChoices'
 import type { MeterNumberScreen } from './meterNumber'
 import { accountOf, phoneOf } from './tenantAccount'
 
-/** Where a meter stands in the domestic edition. */
+/** The address of a meter in the domestic edition. */
 export interface Place extends AddressParts {
   /** The district's code. */
   addresscode: string
 }
 
-/** What a form can fill in, of a new meter or of one that is changed. */
+/** The fields of new and of changed meters. */
 export type MeterFields = Partial<MeterUpdateRequest & Omit<AddMeterRequest, keyof MeterUpdateRequest>> & {
-  /** Of a meter in a room: how it is paid. A meter on a 485 bus hangs on a concentrator, and is paid in advance too. */
+  /** How a meter in a room is paid. One on a 485 bus is also prepaid, and has a concentrator. */
   metering?: 'prepaid' | 'postpaid' | '485'
   rtuid?: Id
 }
 
 export interface MeterFormState {
-  /** What is sent. Most rows write into it; the screen adds the place and the tenant when the checks have passed. */
+  /** What is sent. The form adds the place and the tenant only then. */
   record: MeterFields
-  /** The meter as it was loaded. */
+  /** The loaded meter, if the form changes one. */
   meter?: MeterRecord
-  /** An apportion meter has no tenant and gives no warning. */
   isApportion: boolean
-  /** The room that it goes into. */
   room?: NodeId
-  /** Decides how the address is entered. While it isn't known there is no row for it. */
+  /** Decides how the address is entered. Most forms have no row for it until the edition is known. */
   edition: number | null
   place: Place
   tenant: PhoneNumber
-  // What there is to choose from, once the service has told.
+  // Lists to choose from; undefined until they have loaded.
   tariffs?: TariffChoice[]
   fixedModes?: Choice[]
   areaCodes?: AreaCode[]
@@ -56,7 +54,7 @@ export const emptyForm = (isApportion: boolean): MeterFormState => ({
   tenant: phoneOf(''),
 })
 
-/** What is typed or chosen in a row with a field goes into that field of the record. */
+/** `field` is the field of the record that the row edits. */
 export type MeterFormRow =
   | {
       is: 'text'
@@ -65,9 +63,7 @@ export type MeterFormRow =
       placeholder: string
       type?: 'number'
       maxlength?: number
-      /** It may stay empty. */
       optional?: true
-      /** Beside the number of a meter: whether it is an apportion meter, and the form for the other kind if a tap opens it. */
       apportionMark?: { ticked: boolean; otherForm?: MeterNumberScreen }
     }
   | {
@@ -75,31 +71,29 @@ export type MeterFormRow =
       field: 'priceid' | 'fixmid' | 'timezone' | 'aptype' | 'rtuid'
       label: string
       choices: Choice[] | undefined
-      /** Shown while nothing of the list is chosen. */
+      /** Shown until the user has chosen something. */
       fallbackText?: Code
-      /** Where the list opens then. */
+      /** The list then opens at this choice. */
       startValue?: Code
     }
   | { is: 'place'; placeholder: string }
   | { is: 'tenant'; placeholder: string }
-  /** Whether energy is paid by the period, and then by which mode and from which day. */
   | { is: 'fixedMode' }
   | { is: 'members' }
   | { is: 'chips'; field: 'metering'; choices: { title: string; value: MeterFields['metering'] }[] }
-  /** The remark, in a dialog or typed in place. */
+  /** `remark` opens a dialog, `remarkText` is a text area in the form. */
   | { is: 'remark'; placeholder?: string }
   | { is: 'remarkText' }
 
-/** What can be typed into a form. */
 export type TextFieldName = Extract<MeterFormRow, { is: 'text' }>['field']
 
 export type MeterFormCheck = FormCheck<MeterFormState>
 
 export interface MeterFormKind {
-  /** Rows that a meter doesn't have are false. */
+  /** False leaves a row out. */
   rows: (form: MeterFormState) => (MeterFormRow | false)[]
   checks: MeterFormCheck[]
-  /** Each tap sends the form again. Otherwise the button rests for some seconds. */
+  /** The button stays enabled after each tap. Otherwise, it is disabled for three seconds. */
   allowRepeatedSend?: boolean
 }
 
@@ -108,7 +102,7 @@ const requireField =
   ({ record }) =>
     !record[field] && error
 
-/** Counts the characters as the service does. */
+/** Counts UTF-16 units, as the service does. */
 const limitNameLength =
   (error: string): MeterFormCheck =>
   ({ record }) =>
@@ -121,7 +115,7 @@ export const checkNameLength = limitNameLength('电表名称应不超过20个字
 export const checkAddress = requireField('installaddress', '请输安装地址！')
 export const checkPlace: MeterFormCheck = ({ place }) =>
   (!place.region && '请选择所在地区！') || (!place.detail && '请输详细地址！')
-/** A water meter may have no address, or one without a region. But a city without its district would be lost on saving. */
+/** Water meters need no address. But a city without a district would be lost on saving. */
 export const checkDistrict: MeterFormCheck = ({ edition, place }) =>
   edition === Edition.Domestic && !!place.city && !place.region && '请选择所在地区！'
 export const checkTenant: MeterFormCheck = ({ isApportion, tenant }) => !isApportion && validatePhone(tenant)
@@ -130,7 +124,7 @@ export const checkTariff: MeterFormCheck = form => !hasTariff(form) && '请选�
 export const checkFirstDate: MeterFormCheck = ({ record: { firstdate } }) =>
   !!firstdate && firstdate <= formatDate(new Date(), 'yyyy-MM-dd') && '首次结算日期应大于今天! '
 
-/** The same about a water meter, in its own words. */
+/** For water meters: other texts, and a stricter check of phone numbers. */
 export const waterChecks = {
   checkNumber: requireField('meterno', '请输水表号'),
   checkName: requireField('metername', '请输水表名称'),
@@ -141,10 +135,9 @@ export const waterChecks = {
 
 const hasTariff = ({ record, meter }: MeterFormState) => record.priceid !== undefined || hasPrice(meter)
 
-/** Whether the meter has a tariff. A price of 0 says that it has none; if no price is known, it keeps the one that it has. */
+/** A price of 0 or "" means that the meter has no tariff. If the price isn't known, it keeps its tariff. */
 export const hasPrice = (meter?: MeterRecord) => !!meter && meter.price !== '' && meter.price !== 0
 
-/** The record with the place and the tenant, as both editions ask for them. */
 export function withPlaceAndTenant({ record, edition, place, isApportion, tenant }: MeterFormState): MeterFields {
   const username = isApportion ? '' : accountOf(tenant)
   return {

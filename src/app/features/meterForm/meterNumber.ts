@@ -1,10 +1,10 @@
-// The number of a new meter: scanned, typed, or handed over by the form that it didn't belong to.
+// The number of a new meter: scanned, typed, or passed on by the form that this one replaces.
 import type { MeterNumberParams } from '@/app/screenParams'
 
-/** The forms that a new meter's number leads to. */
+/** The forms that open with the number of a new meter. */
 export type MeterNumberScreen = 'openaddmeter' | 'openaddappmeter' | 'addmeter' | 'addappmeter' | 'addwater'
 
-/** Stands in the place of a scanned text when the number is typed. */
+/** Takes the place of the scanned text if the user types the number. */
 export const manualEntryCode = '-1'
 
 export const withoutBlanks = (scanned: string) => scanned.replace(/\s/g, '')
@@ -12,5 +12,4 @@ export const withoutBlanks = (scanned: string) => scanned.replace(/\s/g, '')
 export const meterNumberOf = ({ metername = manualEntryCode, meterno = '' }: Partial<MeterNumberParams>) =>
   metername === manualEntryCode ? meterno : withoutBlanks(metername)
 
-/** Numbers of apportion meters begin like this. */
 export const isApportionNumber = (meterno: string) => /^(461|4319)/.test(meterno)

@@ -1,5 +1,4 @@
-// The forms that add a meter to a room: the room is known, so they ask neither for an address nor for a tenant. No road leads to them
-// yet.
+// The forms that add a meter to a room. They ask for no address and no tenant: the room has them. Users can't reach them yet.
 import { type Choice, listOrPrevious } from '@/app/common/components/choice'
 import { extraErrors } from '@/app/errmsg'
 import { loadConcentrators, toastNoList } from '@/app/features/concentrators/concentrators'
@@ -33,7 +32,7 @@ import {
   waterWarningRow,
 } from './meterFormRows'
 
-/** The service is asked for this form's tariffs with a query for meters. */
+/** This request for tariffs needs a query for meters. */
 async function loadRoomTariffs() {
   const reply = await afterPendingChanges(() => useStore().AC_PriceList(firstMetersQuery(100)))
   return rowsOf(reply)?.map(({ priceid, pricename, pricevalue }) => ({ title: `${pricename}：${pricevalue}`, value: priceid }))
@@ -54,7 +53,6 @@ function onSetup(form: MeterFormState) {
 
 const createSend = (utility: UtilityKind) => (form: MeterFormState) => useStore().AC_AddRoomDevice(toDeviceRequest(form, utility))
 
-/** Only a meter on a 485 bus has a concentrator. */
 function toDeviceRequest({ room, record }: MeterFormState, utility: UtilityKind): RoomDeviceRequest {
   const { meterno, metername, warnkwh, remark, priceid, metering, rtuid } = record
   return {
@@ -103,7 +101,7 @@ export const roomMeterAddForm: MeterAddForm = {
   ],
   onSetup,
   async loadChoicesAfterTariffs(form) {
-    // Without a tariff no meter can be added: then concentrators are only asked for while their row is on show.
+    // Without a tariff, no meter can be added: concentrators then only load if their row is shown.
     if (!form.tariffs?.length && form.record.metering !== '485') return
     form.concentrators = listOrPrevious(await loadConcentratorChoices(), form.concentrators)
     form.record.rtuid = keepIfOffered(form.concentrators, form.record.rtuid) ?? form.concentrators?.[0]?.value

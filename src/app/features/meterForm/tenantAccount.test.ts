@@ -7,7 +7,7 @@ test.each([
   ['86_13800000011', '86', '13800000011', '13800000011'],
   [13800000011, '86', '13800000011', '13800000011'],
   [null, '86', '', ''],
-])('the account %s is +%s %s', (account, areaCode, phone, saved) => {
+])('the account %s is the phone number +%s %s', (account, areaCode, phone, saved) => {
   expect(phoneOf(account)).toEqual({ areaCode, phone })
   expect(accountOf(phoneOf(account))).toBe(saved)
 })

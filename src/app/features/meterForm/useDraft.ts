@@ -1,4 +1,4 @@
-// What the user has typed about a new meter is kept while he makes a tariff, say.
+// Keeps what the user has typed about a new meter while they do something else, for example add a tariff.
 import { onScopeDispose, type Ref } from 'vue'
 import {
   takeSavedState,
@@ -10,18 +10,18 @@ import {
 import { isReturning, currentPath, useParams } from '@/app/router'
 import type { MeterFormState } from './meterFormState'
 
-/** The number of the meter that was added since the present form was opened. */
+/** The number of a meter that was added after the current form was opened. */
 let addedMeterno: string | undefined
 
-/** A meter has been added: all drafts are forgotten, also that of a form that is open with the same number. */
+/** Deletes all drafts once a meter has been added, even that of an open form with the same number. */
 export function clearDrafts(meterno: string) {
   addedMeterno = meterno
   clearSavedPages(savedStatePrefixes.newMeter)
 }
 
 /**
- * "Back" finds the form as it was left. Opened anew, it holds what was typed for exactly this number and room, or nothing.
- * `findOtherForm` tells whether a number belongs to another form, which then takes over what was typed; `isPrefilled`, that this one has.
+ * Restores the form on "back", or if it is opened again for the same number and room. `isPrefilled`: this form has taken over the
+ * fields of another. `findOtherForm`: returns the form that takes over from this one, if the number belongs there.
  */
 export function useDraft(
   form: Ref<MeterFormState>,
@@ -34,7 +34,7 @@ export function useDraft(
   const draftKey = draftKeyOf(form.value.record.meterno!)
   const pageKey = `${draftKey} as left`
   const draft = isReturning() ? takeSavedState<MeterFormState>(pageKey) : !isPrefilled && takeSavedState<MeterFormState>(draftKey)
-  // The draft is copied: "back" may still lead to the form that it was typed in, which must not change along with this one.
+  // Copies the draft: "back" may still lead to the form that it comes from, which must not change with this one.
   if (draft) form.value = JSON.parse(JSON.stringify(draft))
   addedMeterno = undefined
 

@@ -6,7 +6,6 @@ import type { MeterRecord } from '@/app/records/meter'
 import { useStore } from '@/app/store'
 import { succeeded, type ValueReply } from '@/app/store/call'
 
-/** How a kind of meter is loaded, and what is said when that fails. */
 export interface MeterSource {
   loadMeter: (query: { pointid: Id; systemid: number }) => Promise<ValueReply<MeterRecord> | undefined>
   loadRefusalTexts: RefusalTexts
@@ -24,7 +23,6 @@ export const waterMeter: MeterSource = {
   loadRefusalTexts: { ...refusalTexts('获取水表信息失败！'), extra: { MeterIllegal: extraErrors.water.MeterIllegal } },
 }
 
-/** The meter that a page changes: `onLoaded` takes over what there is to change. */
 export const useMeterToChange = (
   pointid: Id,
   onLoaded: (meter: MeterRecord) => void,
