@@ -11,12 +11,11 @@ import './app/styles/theme.css'
 import { routeBackButton } from './host/backButton'
 import { stopFieldZoom } from './host/fieldZoom'
 
-/** Starts the app: the service's calls, the screens, the settings, then the root screen. */
 export function startApp(element: Element, firstScreen = () => go('/')) {
   void readLanguage()
   const app = createApp(App)
   Store(app)
-  // Every start shows these two screens: their code comes with the app.
+  // Every start shows these two screens, so their code is part of the main bundle.
   Router(app, { blank: StartPage, SLogin: LoginPage })
   Config()
   void firstScreen()

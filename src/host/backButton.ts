@@ -1,9 +1,6 @@
-/**
- * In a browser the Back button does what a phone's back key does: it raises `androidback`, and the page stays.
- * One extra history entry on top is there for the button to use up. Browsers pass over entries that a page adds by itself: so
- * a click adds it, and after each use the page goes forward to it again.
- */
+/** Makes a browser's Back button raise `androidback`, as a phone's back key does, instead of leaving the page. */
 export function routeBackButton() {
+  // Going back uses up this entry, and `forward` restores it. It needs a click: browsers skip entries that a page adds by itself.
   const isExtraEntry = () => !!history.state?.isExtra
   window.addEventListener('click', () => isExtraEntry() || history.pushState({ isExtra: true }, ''), { capture: true })
   window.addEventListener('popstate', () => {

@@ -1,4 +1,4 @@
-// What the app stands on in a browser, without a phone around it.
+// What replaces the phone app in a browser.
 import { afterEach, expect, test, vi } from 'vitest'
 import { onHostEvent } from '.'
 import { routeBackButton } from './backButton'
@@ -17,14 +17,14 @@ const write = (store: KeyValueStore, key: string, value: string) =>
 const read = (store: KeyValueStore, key: string) => new Promise(resolve => store.getItem(key, ({ data }) => resolve(data)))
 const readLocalStorage = () => Object.values({ ...localStorage }).join()
 
-test('a secret is written down encrypted', async () => {
+test('stores secrets encrypted', async () => {
   await write(encryptedStorage, 'token', 'my token')
   expect(readLocalStorage()).not.toBe('')
   expect(readLocalStorage()).not.toContain('my token')
   expect(await read(encryptedStorage, 'token')).toBe('my token')
 })
 
-test('a browser that cannot encrypt writes no secret down, and still knows it', async () => {
+test('keeps secrets only in memory if the browser cannot encrypt them', async () => {
   await write(encryptedStorage, 'token', 'old')
   vi.spyOn(crypto.subtle, 'encrypt').mockRejectedValue(new Error('refused'))
   await write(encryptedStorage, 'token', 'new')
@@ -32,7 +32,7 @@ test('a browser that cannot encrypt writes no secret down, and still knows it', 
   expect(await read(encryptedStorage, 'token')).toBe('new')
 })
 
-test('a browser that stores nothing remembers as long as the page lives', async () => {
+test('keeps values in memory if the browser cannot store them', async () => {
   await write(browserStorage, 'menutype', '21')
   vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
     throw new DOMException('full', 'QuotaExceededError')
@@ -41,14 +41,14 @@ test('a browser that stores nothing remembers as long as the page lives', async 
   expect(await read(browserStorage, 'menutype')).toBe('22')
 })
 
-test('a phone with a Chinese name reaches the service', async () => {
+test("sends requests even if the phone's model name is Chinese", async () => {
   const reply = await new Promise<HostReply>(resolve =>
     browserFetch({ method: 'GET', url: '/', headers: { device_model: '荣耀 9' } }, resolve),
   )
   expect(reply.ok).toBe(true)
 })
 
-test('"back" does what the back key does, time after time, over the one entry that a click has added', async () => {
+test('raises androidback each time the user goes back, with a single extra history entry', async () => {
   let backEventCount = 0
   onHostEvent('androidback', () => backEventCount++)
   const pushState = vi.spyOn(history, 'pushState')

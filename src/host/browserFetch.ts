@@ -1,7 +1,6 @@
 import { giveUpAfter } from './giveUpAfter'
 import type { HostFetch } from './types'
 
-/** The browser's fetch with a time-out. A lost connection or a late answer gives a reply with `ok: false`; nothing is thrown. */
 export const browserFetch: HostFetch = ({ method, url, headers = {}, body, timeout = 15000 }, answer) => {
   const request = new AbortController()
   const cancelTimeout = giveUpAfter(timeout, () => request.abort())
@@ -18,5 +17,5 @@ export const browserFetch: HostFetch = ({ method, url, headers = {}, body, timeo
     .then(answer)
 }
 
-/** A browser refuses headers with letters that aren't Latin, and a phone's model may have some. */
+/** Browsers refuse headers with characters beyond Latin-1, and the phone's model name may have some. */
 const toLatinHeader = ([name, value]: [string, string]): [string, string] => [name, value.replace(/[^\x20-\xff]/g, '?')]

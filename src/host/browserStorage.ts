@@ -2,7 +2,7 @@ import type { KeyValueStore } from './types'
 
 const memory = new Map<string, string>()
 
-/** localStorage. What it refuses (private windows, a full disk) is kept for as long as the page lives. */
+/** Keeps in memory what localStorage refuses, for example in private windows or if the disk is full. */
 export const safeLocalStorage = {
   get: (key: string) => memory.get(key) ?? tryOrUndefined(() => localStorage.getItem(key)) ?? undefined,
   set(key: string, value: string) {

@@ -1,5 +1,5 @@
-// Secrets in a browser: encrypted with a key that can't be exported and stays in this browser (Web Crypto, IndexedDB),
-// under names of their own. Where that can't be had (a page not served securely), they live as long as the page.
+// Stores secrets in a browser, encrypted with a key that can't be exported. Where that fails, for example on a page without
+// https, they are kept in memory.
 import { safeLocalStorage } from './browserStorage'
 import type { KeyValueStore } from './types'
 
@@ -7,7 +7,7 @@ const prefix = 'sealed:'
 const memory = new Map<string, string>()
 let queue: Promise<unknown> = Promise.resolve()
 
-/** One call after the other, so that answers keep the order of the calls. */
+/** Runs one call after another: `KeyValueStore` must answer in the order of the calls. */
 function enqueue<T>(work: () => T | Promise<T>, answer: (outcome: T | undefined) => void) {
   queue = queue.then(work).then(answer, () => answer(undefined))
 }
@@ -89,6 +89,6 @@ const promisifyRequest = <T>(request: IDBRequest<T>) =>
   new Promise<T>((resolve, reject) => {
     request.onsuccess = () => resolve(request.result)
     request.onerror = () => reject(request.error)
-    // In some browsers the first request to IndexedDB is never answered.
+    // In some browsers, the first request to IndexedDB never gets a reply.
     setTimeout(reject, 2000)
   })

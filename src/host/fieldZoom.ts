@@ -1,8 +1,8 @@
 import { isIOS } from '.'
 
 /**
- * An iPhone enlarges the page when a field is tapped, and leaves it so. With this limit it doesn't, and two fingers still enlarge
- * the page there; on any other phone the limit would stop them.
+ * Stops iPhones from zooming in when the user taps a field. They can still zoom with two fingers; on other phones, this limit
+ * would prevent that.
  */
 export function stopFieldZoom() {
   if (isIOS() || /iPhone|iPad/.test(navigator.userAgent))

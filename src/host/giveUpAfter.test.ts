@@ -4,10 +4,10 @@ import { giveUpAfter } from './giveUpAfter'
 beforeEach(() => void vi.useFakeTimers({ now: 0 }))
 afterEach(() => void vi.useRealTimers())
 
-test('an answer that came while another app was in front is heard', () => {
+test('waits for a reply that arrived while another app was in front', () => {
   const onTimeout = vi.fn()
   const cancelTimeout = giveUpAfter(15_000, onTimeout)
-  // Everything has stood still for 20 s: the time-out is the first to run.
+  // After a standstill of 20 s, the timer runs before the reply.
   vi.setSystemTime(20_000)
   vi.advanceTimersByTime(15_000)
   expect(onTimeout).not.toHaveBeenCalled()
@@ -16,7 +16,7 @@ test('an answer that came while another app was in front is heard', () => {
   expect(onTimeout).not.toHaveBeenCalled()
 })
 
-test('without an answer it gives up in time, or a moment after the user is back from another app', () => {
+test('gives up on time, or shortly after the user is back from another app', () => {
   const onTimeout = vi.fn()
   giveUpAfter(15_000, onTimeout)
   vi.advanceTimersByTime(15_000)

@@ -1,16 +1,11 @@
-/** How long to wait on once the user is back from another app, ms. */
 const gracePeriod = 2000
-
-/** A timer that runs later than this, ms, was held up while another app was in front. */
 const maxTimerDelay = 300
 
-/**
- * Calls `onTimeout` after so many milliseconds, unless the function that it returns is called before. While another app is in front
- * the web view stands still; when the user is back, overdue timers run before the answers that have come meanwhile. So a timer
- * that runs late waits a moment more for the answer.
- */
+/** Calls `onTimeout` after so many milliseconds, unless the returned function is called first. */
 export function giveUpAfter(milliseconds: number, onTimeout: () => void): () => void {
   const dueTime = Date.now() + milliseconds
+  // While another app is in front, the web view stands still. Afterwards, overdue timers run before replies that have arrived in
+  // the meantime: a timer that runs late gives them a little more time.
   let timer = setTimeout(() => {
     if (Date.now() < dueTime + maxTimerDelay) onTimeout()
     else timer = setTimeout(onTimeout, gracePeriod)

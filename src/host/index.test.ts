@@ -2,9 +2,9 @@ import { expect, test } from 'vitest'
 import { hostFetch, type HostReply, type HostRequest, nativeModule, type PhoneShell, tryNative } from '.'
 
 test.each([
-  { when: 'at once', fail: () => expect.fail('broken') },
+  { when: 'when called', fail: () => expect.fail('broken') },
   { when: 'in a promise', fail: () => Promise.reject(new Error('broken')) },
-])('what a phone app fails to do $when is no error of the app', async ({ fail }) => {
+])('survives methods of the phone app that fail $when', async ({ fail }) => {
   const phoneShell: PhoneShell = { fetch: fail, modules: { alipay: { hasAlipayApp: fail, aliPay: fail } } }
   Object.assign(globalThis, { window: { phoneShell } })
   nativeModule('alipay')!.hasAlipayApp!(() => undefined)
@@ -13,7 +13,7 @@ test.each([
   expect(reply).toMatchObject({ ok: false })
 })
 
-test("a phone app's fetch is called on its object", async () => {
+test("calls the phone app's fetch as a method of its object", async () => {
   class Shell {
     status = 200
     fetch(_: HostRequest, answer: (reply: HostReply) => void) {

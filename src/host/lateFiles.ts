@@ -1,21 +1,19 @@
-// Code and styles that are loaded when a screen needs them. Chromium never asks again for a file that an import() has lost, for as
-// long as the app is open. So the build has each import() fetch its files first (build/fetchBeforeImport.ts) and find them in the cache.
+// Fetches the files of each import() before it runs (`build/fetchBeforeImport.ts`). If an import() itself fails to load a file,
+// Chromium doesn't request that file again until the app restarts.
 import { giveUpAfter } from './giveUpAfter'
 
-/** The server no longer has this file: a newer version has taken the place of the one that runs. */
+/** The server no longer has this file: a newer version has replaced the running one. */
 class FileGoneError extends Error {
   constructor(readonly file: string) {
     super(`${file} is gone`)
   }
 }
 
-/** How long a file may take, ms: on a stalled connection nobody waits for ever. */
 export const fileTimeout = 20_000
 
-/** Those that have come and those on their way. */
+/** Pending and loaded files. Failed ones are removed, so that they are requested again. */
 const fileRequests = new Map<string, Promise<unknown>>()
 
-/** Settles when all have come or are lost. A lost one is asked for again the next time. */
 export async function fetchFiles(addresses: string[]) {
   for (const address of addresses) if (!fileRequests.has(address)) fileRequests.set(address, fetchFile(address))
   const outcomes = await Promise.allSettled(addresses.map(address => fileRequests.get(address)!))
@@ -28,14 +26,14 @@ async function fetchFile(address: string) {
   try {
     const send = (cache?: RequestCache) => window.fetch(address, { cache, signal: request.signal })
     let response = await send()
-    // The error may be an old one: some servers let browsers keep errors as long as the files.
+    // The error may come from the browser's cache: some servers let browsers keep errors as long as files.
     if (response.status >= 400) response = await send('reload')
-    // Not `ok`: what a phone app serves itself may come with the status 0.
+    // Not `ok`: files that the phone app itself serves may have the status 0.
     const hasFailed = response.status >= 400
     const isPage = response.headers.get('Content-Type')?.includes('text/html')
     if (response.status === 404 || (isPage && !hasFailed)) throw new FileGoneError(address)
     if (hasFailed) throw new Error(`${address}: ${response.status}`)
-    // Only a file that has come as a whole is kept in the cache.
+    // Browsers cache a file only once it has been read completely.
     await response.arrayBuffer()
   } catch (failure) {
     fileRequests.delete(address)
@@ -46,8 +44,8 @@ async function fetchFile(address: string) {
 }
 
 /**
- * For what the user waits for: where a newer version has taken its place, the app starts anew with that. Once for each file, as a
- * server that lacks one for good would make it start for ever. `waitUntilRead` settles when nothing is left to read on the page.
+ * Reloads the app if the server has a newer version. Only once for each file, as one that is missing for good would cause endless
+ * reloads, and after `waitUntilRead`, as a reload removes all toasts.
  */
 export async function reloadIfOutdated(failure: unknown, waitUntilRead: () => Promise<unknown>): Promise<never> {
   if (!(failure instanceof FileGoneError) || !markFirstReload(failure.file)) throw failure

@@ -1,42 +1,44 @@
-// What a phone app may give the bundle before it runs (window.phoneShell), and what the app asks of it.
+// For authors of phone apps: what a phone app offers the web app that it shows. Here, "the app" is the web app.
 
 /**
- * Has to be there, complete, before the page's scripts run, whenever the page loads: with a new version on the server the app starts
- * anew by itself. An app that doesn't find it takes itself for one in a browser: in Chinese, with the domestic service and the
- * browser's storage. No other page may have it, not even one shown within the app: it gives away the login.
+ * Set `window.phoneShell` before the page's scripts run, with all its parts, each time the page loads: the app reloads itself
+ * when the server has a new version. Without it, the app behaves as in a browser: in Chinese, with the domestic service and the
+ * browser's storage.
+ * No other page may get it, not even one in a frame of the app: it gives access to the login.
  */
 export interface PhoneShell {
   environment?: { [Name in keyof HostEnvironment]?: HostEnvironment[Name] | null }
   storage?: KeyValueStore
   /**
-   * For the login, the remembered password and what users type about their cards. After an installation it has to be empty. But an
-   * iPhone's keychain outlives the app: empty it at the first start. Otherwise the former password is filled in, for anybody to read.
+   * Holds the login, the remembered password, and card details that users have typed. It must be empty after an installation. An
+   * iPhone's keychain survives when the phone app is deleted: empty it at the first start. Otherwise, the login page fills in the
+   * old password, and anybody can read it.
    */
   secureStorage?: KeyValueStore
   fetch?: HostFetch
   modules?: Partial<NativeModules>
   /**
-   * The phone app draws the element `mychart` itself, anew whenever its attribute `options` changes; otherwise charts are drawn
-   * in the web view. The attribute is the JSON text of an ECharts chart, written as JSON once more: to show it, load `chart.html`
-   * and call its `setOption(JSON.parse(options))`.
+   * True if the phone app itself draws the element `mychart`, and draws it again whenever the attribute `options` changes. The
+   * attribute holds the options of an ECharts chart, converted to JSON twice. To draw it, load `chart.html` and call its
+   * `setOption(JSON.parse(options))`. Otherwise, charts are drawn in the web view.
    */
   drawsCharts?: boolean
 }
 
 export interface HostEnvironment {
-  /** Spelled like this. Without it, too, the app takes itself for one in a browser. */
+  /** Exactly in this spelling. Without it, the app behaves as in a browser. */
   platform: 'Web' | 'iOS' | 'android'
   appVersion: string | number
-  /** In Latin letters: it goes out as a header. */
+  /** In Latin letters, as it is sent in a header. */
   deviceModel: string
-  /** Of the whole screen, the phone held upright. */
+  /** The size of the whole screen, with the phone held upright. */
   deviceWidth: number
   deviceHeight: number
   osName: string
   osVersion: string | number
 }
 
-/** Every call is answered, in the order of the calls. A key that was never written, or was removed, reads as 'failed'. */
+/** Answer every call, in the order of the calls. For a key that was never written, or was removed, `getItem` answers 'failed'. */
 export interface KeyValueStore {
   getItem(key: string, answer: (reply: { result: 'success' | 'failed'; data?: string | null }) => void): void
   setItem(key: string, value: string, answer: (reply: { result: 'success' | 'failed' }) => void): void
@@ -47,109 +49,110 @@ export interface HostRequest {
   method: string
   url: string
   headers?: Record<string, string>
-  /** A POST may come without one, too. */
+  /** Some POST requests have none. */
   body?: string
-  /** How long to wait for the reply, ms. */
+  /** Milliseconds to wait for the reply. */
   timeout?: number
   type?: 'json'
 }
 
-/** A request that fails is answered, too: `{ status: 0, statusText: 'timeout', ok: false }`. */
+/** Answer failed requests, too: `{ status: 0, statusText: 'timeout', ok: false }`. */
 export interface HostReply {
   status: number
   statusText?: string | null
-  /** The status lies between 200 and 299. */
+  /** True for a status from 200 to 299. */
   ok: boolean
-  /** What the reply's JSON says, a record or a list: not its text. */
+  /** The parsed JSON of the reply, not its text. */
   data?: unknown
 }
 
 export type HostFetch = (request: HostRequest, answer: (reply: HostReply) => void) => void
 
 /**
- * The phone app's own modules. Any of them, and any method of one, may be missing. But each `answer` has to be called: "nothing" is
- * `answer()`, not silence: the app would wait for ever.
+ * The phone app's own modules. Modules and methods may be missing. But always call `answer`, if only as `answer()` for "nothing":
+ * otherwise, the app may wait for ever.
  */
 export interface NativeModules {
   language: {
     /**
-     * With hyphens and the region: "zh-CN", "zh-Hans-CN", "en-US". It chooses the app's language and the service:
-     * - "-CN" or "-Hans" in it, or no answer: Chinese and the domestic service, but the overseas one if "-HK", "-MO" or "-TW" is in
-     *   it, too. So "en-CN", an English iPhone in China, gets Chinese.
+     * The phone's language and region, with hyphens: "zh-CN", "zh-Hans-CN", "en-US". It decides the app's language and service:
+     * - With "-CN" or "-Hans", or without an answer: Chinese and the domestic service, but the overseas one if it also has "-HK",
+     *   "-MO" or "-TW". So "en-CN", an English iPhone in China, gets Chinese.
      * - All others: English and the overseas service. So "zh" and "zh_CN" are wrong for Chinese users.
      */
     getLanguage?(answer: (locale?: string | null) => void): void
   }
   physerver: {
-    /** Hears which service the app talks to from now on: '1' is the domestic one, '2' the overseas one. */
+    /** Tells the phone app which service the app uses from now on: '1' is the domestic one, '2' the overseas one. */
     setLanguage?(region: '1' | '2'): void
   }
   gtpush: {
-    /** The push service's id of this phone. '' means "none yet, ask again", null "never". */
+    /** The id of this phone at the push service. '' means "none yet, ask again", null means "never". */
     getClientid?(answer: (id?: string | null) => void): void
-    /** The user looks at his messages: their number goes from the app's icon. */
+    /** The user is reading their messages: remove their number from the phone app's icon. */
     resetBadgeEx?(): void
   }
   deviceid: {
-    /** An id that stays the same. From the login on, the service gets it with every request. */
+    /** An id that never changes. After a login, each request to the service has it in a header. */
     getDeviceId?(answer: (id?: string | null) => void): void
   }
-  /** Not on iPhones: the app would offer them Android's versions. */
+  /** Leave this out on iPhones: the app would offer them Android versions. */
   update: {
-    /** The installed version by the number that the service counts: 36, not "3.6.0". */
+    /** The installed version as the service counts it: 36, not "3.6.0". */
     getVersionCode?(answer: (code: string | number | null) => void): void
-    /** Installs this version. It comes as the service has it, with every field. */
+    /** Installs this version. The record has all the fields that the service has sent. */
     getAppVersion?(version: { versioncode: string | number }, answer: (result: unknown) => void): void
   }
   close: {
-    /** Ends the app. */
+    /** Closes the phone app. */
     closeApp?(): void
   }
   cmrscan: {
-    /** Lets the user scan a code, and answers what it says; nothing if he gives up. */
+    /** Opens the camera to scan a code, and answers with its text, or with nothing if the user gives up. */
     scanCode?(answer: (scan?: { data?: string | null } | null) => void): void
   }
   alipay: {
     /**
-     * Whether Alipay is installed: true or false, no texts. Asked before a recharge, but not on iPhones: `configwifi.jumpEventAliPay`
-     * says what to do there.
+     * Whether Alipay is installed: true or false, not a text. The app asks before a recharge, but not on iPhones: see
+     * `configwifi.jumpEventAliPay`.
      */
     hasAlipayApp?(answer: (has: boolean) => void): void
-    /** Pays by Alipay on the older page `pay`: for electricity, and rent with it. The order is the service's. */
+    /** Opens Alipay to pay for electricity and rent on the older page `pay`. `order` comes from the service. */
     aliPay?(order: string): void
-    /** Pays by Alipay in the shop, whose page gives the title. */
+    /** Opens Alipay to pay in the shop. `title` comes from the shop's page. */
     jumpEventAliPay?(title: string): void
-    /** Forgets what `getAlipayAuthInfo` has to tell. */
+    /** Called before `jumpAlipayAuth`: deletes Alipay's previous reply. */
     clearAlipayAuthInfo?(): void
-    /** Opens Alipay, where the user allows or refuses what the service's text asks for: to bind his account, or to unbind it. */
+    /** Opens Alipay with a text from the service, which asks the user for their consent to bind or unbind their account. */
     jumpAlipayAuth?(text: string): void
-    /** Alipay's answer to that. As long as the user has neither allowed nor refused, nothing, not `{}`: the app asks again. */
+    /** Alipay's reply to `jumpAlipayAuth`. Until the user has decided, call `answer()`, not `answer({})`: the app asks again. */
     getAlipayAuthInfo?(answer: (info?: AlipayAnswer | null) => void): void
   }
   configwifi: {
-    /** Opens the phone app's own page for bringing a meter onto a network by Smart Config. */
+    /** Opens the phone app's own page for connecting a meter to a network by Smart Config. */
     jumpEvent?(kind: '0'): void
     /**
-     * Pays by Alipay for a recharge of electricity or water, with the service's link. Then `payResultBack` has to follow.
+     * Opens Alipay to pay for a recharge of electricity or water. `payment` is a link from the service. When the user comes back,
+     * raise `payResultBack`.
      *
-     * On an iPhone nobody has asked whether Alipay is installed. If it isn't, the phone app itself lets the user pay on a web page, or
-     * tells him in an alert that Alipay is missing. After such an alert it must not raise `payResultBack`: the app would say that the
-     * payment is being processed, though there is none. The order stays open, and the service takes no other by Alipay for five
-     * minutes: a web page spares him that.
+     * On iPhones, the app doesn't check whether Alipay is installed. If it isn't, the phone app must open a web page to pay on,
+     * or show an alert that Alipay is missing. After the alert, don't raise `payResultBack`: the app would say that the payment
+     * is being processed, though there is none. The web page is better: after the alert, the order stays open, and the service
+     * accepts no other one by Alipay for five minutes.
      */
     jumpEventAliPay?(payment: string): void
   }
   APOnSet: {
-    /** Opens the phone app's own page for bringing a meter onto a network by AP-on. */
+    /** Opens the phone app's own page for connecting a meter to a network by AP-on. */
     jumpAPON?(): void
-    /** Looks for networks and meters nearby; answers nothing if there are none. */
+    /** Searches for networks and meters nearby. Answers with nothing if there are none. */
     searchWifi?(answer: (found?: WifiScanResult | null) => void): void
-    /** Tells a meter its network, and answers 1 if the meter has taken it, nothing if it hasn't. */
+    /** Sends a meter the settings of its network. Answers with 1 if the meter has accepted them, or with nothing if it hasn't. */
     setWifiParam?(settings: WifiSettings, answer: (result: unknown) => void): void
   }
 }
 
-/** "9000" is a consent, all else a refusal, `{}` too; `memo` tells the user why. */
+/** With the `resultStatus` '9000', the user has agreed. All else, even `{}`, is a refusal, for which the app shows `memo`. */
 export interface AlipayAnswer {
   resultStatus?: string | number | null
   targetId?: string | null
@@ -157,7 +160,7 @@ export interface AlipayAnswer {
   memo?: string | null
 }
 
-/** Any list may be missing. */
+/** Either list may be missing. */
 export interface WifiScanResult {
   wifiList?: string[] | null
   /** Serial numbers. */
@@ -167,8 +170,9 @@ export interface WifiScanResult {
 export type WifiSettings = Record<'selectWifiSSID' | 'selectWifiPassword' | 'selectMeterSN', string>
 
 /**
- * The phone app raises them in the page: `window.dispatchEvent(new CustomEvent('androidback'))`. That one is the back key; the
- * app itself goes back. `payResultBack`: the user is back from a payment by `configwifi.jumpEventAliPay`, and by nothing else.
+ * Raise these events in the page: `window.dispatchEvent(new CustomEvent('androidback'))`.
+ * - `androidback`: the user has pressed the back key. The phone app itself must not go back: the app does.
+ * - `payResultBack`: the user is back from a payment by `configwifi.jumpEventAliPay`. Don't raise it after any other payment.
  */
 export type HostEvent = 'androidback' | 'payResultBack'
 
