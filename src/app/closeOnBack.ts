@@ -1,15 +1,15 @@
 import { watch } from 'vue'
 
 interface Layer {
-  /** Missing where "back" has to leave the page instead, which is of no use without this layer (`backLeavesPage` in ModalLayer). */
+  /** Missing if the page is useless without this layer: "back" then leaves the page (`backLeavesPage` in ModalLayer). */
   close?: () => void
-  /** The element of the layer. One without an element (a payment under way) is on top of all others. */
+  /** Missing if "back" is disabled, for example during a payment. Such a layer is above all others. */
   findElement?: () => Element | null
 }
 
 const openLayers: Layer[] = []
 
-/** "Back" closes what lies over a page and leaves the page, with all that was typed there, as it is. */
+/** Makes "back" close a layer, such as a dialog, instead of leaving the page. */
 export const useCloseOnBack = (isShown: () => boolean, close: Layer['close'], findElement?: Layer['findElement']) =>
   watch(
     isShown,
@@ -22,17 +22,17 @@ export const useCloseOnBack = (isShown: () => boolean, close: Layer['close'], fi
     { immediate: true },
   )
 
-/** "Back" waits for the answer to a payment: whoever left without it might pay again. */
+/** Disables "back", for example during a payment: users who left before its outcome might pay again. */
 export const useBlockBack = (isPending: () => boolean) => useCloseOnBack(isPending, () => undefined)
 
-/** On top is the last layer in the document, not the one opened last: some open by themselves beneath an open one. */
+/** The last layer in the document is on top, not the one that opened last: some open by themselves below another one. */
 function isAbove(layer: Layer, other: Layer) {
   const [element, otherElement] = [layer.findElement?.(), other.findElement?.()]
   if (!element || !otherElement) return !element
   return !!(otherElement.compareDocumentPosition(element) & Node.DOCUMENT_POSITION_FOLLOWING)
 }
 
-/** Closes what lies on top; false when nothing does, or nothing that can be closed. */
+/** Returns false if no layer is open, or if the top one can't be closed. */
 export function closeTopLayer(): boolean {
   const top = openLayers.reduce<Layer | undefined>((top, layer) => (top && !isAbove(layer, top) ? top : layer), undefined)
   top?.close?.()

@@ -1,11 +1,11 @@
-// Why the service refused, in words.
+// Texts that tell the user why the service refused something.
 import { toast } from './toast'
 import { isTranslated, lang } from './i18n/global'
 import type { ServiceReply } from './store/call'
 
 /**
- * Two ways to pay don't read this table: by card the user reads the bank's own words (`cardPayment/useCardPayment.ts`), and a recharge of water
- * without a payment gives no reason (`showReason` in `recharge/rechargeKinds.ts`).
+ * Not used by card payments, which show the bank's own words (`useCardPayment.ts`), nor by virtual recharges that show no reason
+ * (`showReason` in `rechargeKinds.ts`).
  */
 const ErrmsgTable = {
   MeterExist: '电表已存在 ',
@@ -36,10 +36,9 @@ const ErrmsgTable = {
   NotMatchOrOutOfControl: '无匹配项或者无权控制 ',
 }
 
-/** Said when something was to be saved, changed or deleted and no answer came: that is no failure. */
 export const noReplyText = '没有收到答复，操作可能已生效，请查看后再试'
 
-/** Codes that only some screens know; they pass those they want as `extra`. */
+/** Texts for codes that only some screens show. They are passed as `extra`. */
 export const extraErrors = {
   meterIllegal: { MeterIllegal: '电表表号错误 ' },
   passwordError: { PasswordError: '密码错误 ' },
@@ -59,10 +58,7 @@ export const extraErrors = {
 
 type CodesOf<Texts> = Texts extends object ? keyof Texts : never
 
-/**
- * Why the service refuses, as far as the app knows: the codes with a text above, and three that need none. It may send others,
- * too, which are their own text.
- */
+/** The codes that the app knows; the last three need no text. Other codes are shown as they are. */
 export type RefusalCode =
   keyof typeof ErrmsgTable | CodesOf<(typeof extraErrors)[keyof typeof extraErrors]> | 'Error' | 'NotExist' | 'NoData'
 
@@ -74,10 +70,10 @@ function messageOf(errmsg: string, { extra = {}, omit }: RefusalTexts): string |
   return hasText(ErrmsgTable, errmsg) && !omit?.includes(errmsg) ? ErrmsgTable[errmsg] : undefined
 }
 
-/** The message of a code, in the language of the app; a code that nobody knows is its own message. */
+/** Returns an unknown code as it is. */
 export const geterrmsg = (errmsg: string, texts: RefusalTexts = {}) => translate(messageOf(errmsg, texts)) || errmsg
 
-/** An empty text stays empty, which `lang` doesn't grant. A blank at the end stays, too: more words may follow. */
+/** Keeps an empty text, for which `lang` returns a placeholder, and a space at the end, as more words may follow. */
 function translate(text?: string) {
   if (!text) return ''
   const words = lang(text)
@@ -85,8 +81,8 @@ function translate(text?: string) {
 }
 
 /**
- * What the bank or the service says in its own words (`errordetail`), which are Chinese. In English, known ones are translated;
- * before others stands `introText`, which says at least what has happened.
+ * For texts that the bank or the service has written (`errordetail`), which are Chinese. In English, translates those that are
+ * known, and puts `introText` before the others.
  */
 export function translateServerText(words: unknown, introText = '') {
   const text = String(words ?? '')
@@ -98,31 +94,31 @@ export function translateServerText(words: unknown, introText = '') {
 }
 
 export interface RefusalTexts {
-  /** What failed ("删除失败 "): stands before the reason, and alone where there is none. */
+  /** Says what failed ("删除失败 "). Shown before the reason, or alone if there is none. */
   prefix?: string
-  /** Codes that this screen knows beside the shared ones, with their texts. */
+  /** Texts for further codes, or other texts for shared ones. */
   extra?: Partial<Record<RefusalCode, string>>
-  /** Shared codes that this screen doesn't know. */
+  /** Shared codes that this screen treats as unknown. */
   omit?: RefusalCode[]
-  /** The whole text for a code that isn't known, in place of the code itself. */
+  /** The whole text if the code is unknown. By default, the code itself is shown after `prefix`. */
   unknownCode?: string | ((errmsg: string) => string)
-  /** The whole text for a refusal without a reason, be it a code or the service's own words. */
+  /** The whole text if there is neither a code nor `errordetail`. */
   noCode?: string
-  /** The whole text for no reply at all. Silent unless given. */
+  /** The whole text if there is no reply. By default, nothing is shown. */
   noReply?: string
-  /** What a bank or a payment adds in `errordetail`: after the reason, without its Latin letters, or in place of the reason. */
+  /** Shows `errordetail` after the reason (without Latin letters), or instead of it. By default, only if there is no reason. */
   detail?: 'after' | 'instead'
   /** How long the toast stays. */
   seconds?: number
 }
 
-/** What to tell the user about a reply that isn't a success; empty where nothing is to be said. */
+/** The text for a reply that isn't a success; empty if there is nothing to show. */
 export function refusalText(reply: ServiceReply | undefined, texts: RefusalTexts = {}): string {
   const { prefix, unknownCode, noCode = prefix, noReply, detail } = texts
   if (!reply) return translate(noReply)
   const { errmsg, errordetail } = reply
   const withPrefix = (words: unknown) => translate(prefix) + translateServerText(words, prefix ? '' : '请求被拒绝：')
-  // "Error" is no reason by itself: it says that the reason stands in the words beside it.
+  // "Error" isn't a reason: it means that `errordetail` holds the reason.
   const isReasonInDetail = !errmsg || (errmsg === 'Error' && detail !== 'after')
   if (errordetail && (detail === 'instead' || isReasonInDetail)) return withPrefix(errordetail)
   if (!errmsg) return translate(noCode)
@@ -133,7 +129,7 @@ export function refusalText(reply: ServiceReply | undefined, texts: RefusalTexts
   return translate(prefix) + geterrmsg(errmsg, texts) + translateServerText(addedText)
 }
 
-/** For what was to be loaded: shows `refusalText` as a toast, and returns it. */
+/** For what failed to load: shows `refusalText` in a toast, and returns it. */
 export function toastRefusal(reply: ServiceReply | undefined, texts?: RefusalTexts) {
   const text = refusalText(reply, texts)
   if (text) toast(text, texts?.seconds ?? (reply?.errmsg === 'DeviceExpired' ? 3 : 1))
@@ -143,8 +139,8 @@ export function toastRefusal(reply: ServiceReply | undefined, texts?: RefusalTex
 export const toastNoReply = () => toast(lang(noReplyText))
 
 /**
- * For what was sent, to be saved, changed or deleted: says why it was refused, or that no answer came. Pages that give no reason pass a
- * mere text.
+ * For a command that failed: shows the reason in a toast or, without a reply, that it may have worked. Pages that show no reason
+ * pass a text.
  */
 export function toastFailure(reply: ServiceReply | undefined, texts: string | RefusalTexts = {}) {
   if (!reply) toastNoReply()

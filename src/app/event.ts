@@ -1,10 +1,10 @@
-// How a screen speaks to the root screen or the home screen without knowing them.
+// Lets a screen send messages to the root screen and the home screen.
 import type { HomeTab } from './resources'
 
 interface Events {
-  /** Heads the page with this text until the next route. */
+  /** Replaces the title until the next navigation. */
   changeTitle: string
-  /** Shows this tab of the home screen. */
+  /** Opens this tab of the home screen. */
   switchIndex: HomeTab
 }
 
@@ -12,7 +12,7 @@ type Listener<E extends keyof Events> = (payload: Events[E]) => void
 const listeners: { [E in keyof Events]: Set<Listener<E>> } = { changeTitle: new Set(), switchIndex: new Set() }
 
 export const event = {
-  /** Returns a function that ends the listening. */
+  /** Returns a function that stops listening. */
   on<E extends keyof Events>(name: E, listener: Listener<E>) {
     listeners[name].add(listener)
     return () => void listeners[name].delete(listener)

@@ -13,15 +13,15 @@ test.each([
   [undefined, '--'],
   [NaN, '--'],
   ['abc', 'NaN'],
-])('%s with two decimals', (value, text) => expect(toNormalFixed(value)).toBe(text))
+])('formats %s as %s', (value, text) => expect(toNormalFixed(value)).toBe(text))
 
-test('codes are told by exact number, fees by number or text', () => {
+test('finds states and payment methods by number only, and fees also by text', () => {
   expect([toOrderStatusTrans(2), toOrderStatusTrans('2')]).toEqual(['支付成功', '订单已关闭'])
   expect([toOrderPayTypeTrans(128), toOrderPayTypeTrans(5)]).toEqual(['虚拟支付', '未知'])
   expect([toFeeType('3141'), toFeeType(5), toFeeType(), toFeeType('')]).toEqual(['房租', undefined, '未知', undefined])
 })
 
-test('a time that cannot be read never passes for the present one', () => {
+test('formats times, and returns other texts as they are', () => {
   expect([formatTime('2026-05-04 10:00:00', 'hh:mm'), formatTime('soon'), formatTime(null)]).toEqual(['10:00', 'soon', '--'])
   const then = new Date(2026, 4, 4, 10).getTime()
   expect([then, String(then)].map(time => formatTime(time, 'hh:mm'))).toEqual(['10:00', '10:00'])

@@ -1,36 +1,36 @@
-// How values are written for people. None of these texts is translated.
+// Formats values for the screen. None of these texts is translated.
 import { isWeb } from '@/host'
 import { environment } from './environment'
 import { Feetype, Paytype } from './resources'
 import { formatDate, parseServiceTime } from './util/dates'
 
-/** Two decimals, an exact half away from zero; "--" where there is no value. */
+/** Two decimals, with halves rounded away from zero, or "--" if there is no value. */
 export function toNormalFixed(value: unknown): string {
   if (value === null || value === undefined || Number.isNaN(value)) return '--'
   return roundHalfUp(Number(value)).toFixed(2)
 }
 
-/** A time of a record; "--" where there is none. One that can't be read is shown as it came. */
+/** Returns "--" if there is no time, and a text that isn't a time as it is. */
 export function formatTime(time?: string | number | null, pattern?: string): string {
   if (!time) return '--'
   const date = parseServiceTime(time)
   return Number.isNaN(date.getTime()) ? String(time) : formatDate(date, pattern)
 }
 
-/** To cents, as the number is written (1.005 gives 1.01), not as the machine holds it. */
+/** Rounds to cents by the written digits: 1.005 gives 1.01, though the stored number is slightly smaller. */
 const roundHalfUp = (number: number) => {
   const cents = Number(`${Math.abs(number)}e2`)
   return Number.isNaN(cents) ? number : (Math.sign(number) * Math.round(cents)) / 100
 }
 
-/** On a phone the picture packed in the app, in a browser that of the picture server. */
+/** On a phone, these pictures are packed in the app. In a browser, they come from the picture server. */
 export function toFormatImg(url?: string): string | undefined {
   if (!url) return undefined
   if (isWeb()) return url.includes(environment.RESOURCEHOME) ? url : environment.RESOURCEHOME + url
   return environment.LOCAL_RESOURCEHOME + url.split('/').pop()!.split('.')[0]
 }
 
-// No screen uses what follows: the bills name their states, ways to pay and fees in `features/bills/billEntries.ts`.
+// No screen uses the functions below: bills have their own texts (`features/bills/billEntries.ts`).
 
 const orderStatusTexts = new Map([
   [-1, '未知'],

@@ -1,5 +1,5 @@
-// The code of all screens but those that come with the app itself (main.ts). The list grows with each screen, so it is a
-// file of its own, which the login page doesn't wait for.
+// Loads the code of screens, except for those in the main bundle (`main.ts`). The list of all screens is long, so it is a file of
+// its own, which the login page doesn't wait for.
 import type { Component } from 'vue'
 
 const screenLoaders = import.meta.glob<Component>(

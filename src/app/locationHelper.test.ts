@@ -28,4 +28,4 @@ test.each([
   ['page on Android', 'file://assets/dist/index.js', page, 'file://assets/distapp/home/index'],
   ['page on iOS', 'file:///var/app.app/bundle/index.js', page, 'file:///var/app.app/bundle/app/home/index'],
   ['page on iOS', 'http://10.0.0.5:8080/web/dist/index.js?v=1', page, 'http://10.0.0.5:8080/web/dist/app/home/index'],
-] as const)('%s: from %s, %s gives %s', (what, address, name, expected) => expect(read[what](address, name)).toBe(expected))
+] as const)('finds %s: %s, %s gives %s', (what, address, name, expected) => expect(read[what](address, name)).toBe(expected))

@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 
 afterEach(() => void vi.unstubAllEnvs())
 
-test('a setting names a server alone, with a last "/" or without', async () => {
+test('adds the fixed paths to the addresses in the settings, even if those end in "/"', async () => {
   for (const name of ['HOSTHOME', 'PASSWORD_RESET', 'CARD_LOOKUP', 'PRIVACY_ARTICLES', 'CARD_PROVIDER_TEST', 'SUPPORT_CHAT'])
     vi.stubEnv(`VITE_${name}`, `https://${name.toLowerCase()}.example/`)
   vi.stubEnv('VITE_SUPPORT_CHAT_ACCOUNT', 'a1b2')

@@ -1,20 +1,16 @@
-/** What the icon font can show. */
 export { iconCodes, type IconName } from '../../build/icons'
 
-/** The role an account acts in; stored under `menutype`, sent as `systemid`. */
+/** The user's role. Stored as `menutype`, and sent as `systemid` or `accountType`. */
 export const Menutype = { Admin: 15, Franchiser: 20, Landlord: 21, Tenant: 22 } as const
 
-/**
- * The tabs of the home screen, in their order. Phones have stored which one was shown last, so each keeps its number. The next new
- * one is 5: the title bar takes 4 for any other page.
- */
+/** Phones have stored these numbers, so they must not change. 4 is taken: for the title bar, it means any other page. */
 export const HomeTab = { Dashboard: 0, Electricity: 1, Water: 2, Me: 3 } as const
 export type HomeTab = (typeof HomeTab)[keyof typeof HomeTab]
 
-/** How an order was paid. No screen uses it: a recharge is paid by `Paymethod`, see `features/recharge/orders.ts`. */
+/** How an order was paid. No screen uses it: recharges have `Paymethod` (`features/recharge/orders.ts`). */
 export const Paytype = { Alipay: 1, Bank: 2, wechat: 3, InterSwitch: 4, AliMiniPay: 10, FakePay: 128 } as const
 
-/** What a charge was for. No screen uses it: bills name their fees themselves. */
+/** What a fee was for. No screen uses it: bills have their own texts. */
 export const Feetype: Readonly<Record<number, string>> = {
   0: '未知',
   10: '设备',

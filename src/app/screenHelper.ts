@@ -1,34 +1,34 @@
-// Sizes in layout units: a page is 750 wide.
+// Sizes in layout units, in which a page is 750 wide.
 import { hostEnvironment, isIOS, isIPhoneX, isWeb } from '@/host'
 
 export const getStatusBarHeight = () => 45
 
-/** How tall the title bar is, the phone's status bar included where it lies over the app. */
+/** The height of the title bar. On older iPhones, it includes the status bar. */
 export function getNavHeight() {
   if (isWeb()) return 61
   if (isIPhoneX()) return 88
   return isIOS() ? 145 : 110
 }
 
-/** Older iPhones: the title bar's height includes the status bar. A notch is known to the web view alone (theme.css). */
+/** On iPhones with a notch, only the web view knows its size (`--notch` in `theme.css`). */
 const navIncludesStatusBar = () => isIOS() && !isIPhoneX()
 const statusBarPadding = () => (navIncludesStatusBar() ? `max(${toRem(getStatusBarHeight())}, var(--notch))` : 'var(--notch)')
 
-/** Where the page begins, for styles: below the title bar. */
+/** Where the page begins below the title bar, as a CSS length. */
 export const pageTop = () =>
   `calc(${toRem(getNavHeight() - (navIncludesStatusBar() ? getStatusBarHeight() : 0))} + ${statusBarPadding()})`
 
 export const getNavStyle = () => ({ height: pageTop(), paddingTop: statusBarPadding() })
 
+/** In px, not in layout units. */
 export const getPageWidth = () => hostEnvironment().deviceWidth
 
-/** Pixels in layout units. */
 const toUnits = (pixels: number) => (pixels / Math.min(window.innerWidth, maxPageWidth)) * 750
 
-/** What is left below the title bar. */
+/** The height below the title bar. */
 export const getPageHeight = () => toUnits(window.innerHeight) - getNavHeight()
 
-/** Where an element lies on the screen, and how large it is. No screen asks yet. */
+/** No screen uses it yet. */
 export async function getComponentRect(element: Pick<Element, 'getBoundingClientRect'>) {
   const { left, top, right, bottom, width, height } = element.getBoundingClientRect()
   const sizes = { left, top, right, bottom, width, height }
@@ -38,8 +38,8 @@ export async function getComponentRect(element: Pick<Element, 'getBoundingClient
 export const getScreenRect = () =>
   getComponentRect({ getBoundingClientRect: () => new DOMRect(0, 0, window.innerWidth, window.innerHeight) })
 
-/** The app stays this wide (px) on anything wider than a phone. */
+/** The width of the app on screens wider than a phone, in px. */
 export const maxPageWidth = 430
 
-/** A length in layout units, for styles that are worked out in code. */
+/** Converts layout units, for styles that are set in code. */
 export const toRem = (length: number) => `${length / 75}rem`

@@ -9,7 +9,7 @@ beforeEach(() => {
   Object.assign(globalThis, { window: { phoneShell: phone.shell } })
 })
 
-test('a call sees what earlier calls wrote or removed, in either store, though nobody waited for them', async () => {
+test('runs calls in order across both storages, even if no caller waits', async () => {
   void setItem('menutype', 21)
   void setItem('token', 'secret')
   const reads = [getItem('menutype'), getItem('token')]
@@ -18,7 +18,7 @@ test('a call sees what earlier calls wrote or removed, in either store, though n
   await expect(getItem('token')).rejects.toBe('cannot find token!')
 })
 
-test('a key that was written is known before the phone answers, and an older answer never undoes it', async () => {
+test('knows a written value before the phone replies, and ignores older replies', async () => {
   phone.stored.set('homeindex', '1')
   expect(cachedItem('homeindex')).toBeUndefined()
   const read = getItem('homeindex')
@@ -31,7 +31,7 @@ test('a key that was written is known before the phone answers, and an older ans
   expect(cachedItem('cardnum')).toBeUndefined()
 })
 
-test('a tab goes by what it has written, whatever another one writes over it; the last login name goes with its password', async () => {
+test('uses the values that this tab has written, but reads the login name again', async () => {
   await Promise.all([setItem('payright', 2), setItem('account', 'landlord'), removeItem('menutype')])
   for (const key of ['payright', 'account', 'menutype']) phone.stored.set(key, 'other')
   expect([await getItem('payright'), await readItemOrNull('payright')]).toEqual(['2', '2'])
@@ -39,7 +39,7 @@ test('a tab goes by what it has written, whatever another one writes over it; th
   expect(await readItemOrNull('account')).toBe('other')
 })
 
-test('what a phone fails to store is known until the app ends; a key that it did not find is looked for again', async () => {
+test('remembers values that the phone fails to store, and reads keys again that it did not find', async () => {
   const { getItem: find, setItem: keep } = phone.shell.storage!
   Object.assign(phone.shell.storage!, {
     getItem: (_key: string, answer: (given: object) => void) => answer({ result: 'failed' }),
@@ -52,12 +52,12 @@ test('what a phone fails to store is known until the app ends; a key that it did
   expect(await readItemOrNull('payright')).toBe('1')
 })
 
-test('secrets never reach the plain storage', async () => {
+test('never writes secrets to the plain storage', async () => {
   await Promise.all((['token', 'password', 'cardnum'] as const).map(key => setItem(key, 'secret')))
   expect([...phone.stored.values()]).toEqual([])
 })
 
-test('an empty text is kept, and nothing is stored as one', async () => {
+test('stores an empty text, and undefined as an empty text', async () => {
   void setItem('metername', '')
   void setItem('type', undefined)
   expect(await Promise.all([getItem('metername'), getItem('type')])).toEqual(['', ''])
@@ -65,15 +65,15 @@ test('an empty text is kept, and nothing is stored as one', async () => {
 
 test.each<{ how: string; setItem: KeyValueStore['setItem'] }>([
   { how: 'refuses', setItem: (_key, _value, answer) => answer({ result: 'failed' }) },
-  { how: 'breaks', setItem: () => expect.fail('full') },
-  { how: 'breaks later', setItem: () => Promise.reject(new Error('full')) },
-])('when the storage $how, the call fails; where no caller handles that, no error is raised', async ({ setItem: keep }) => {
+  { how: 'throws', setItem: () => expect.fail('full') },
+  { how: 'fails later', setItem: () => Promise.reject(new Error('full')) },
+])('rejects if the storage $how, without an error if no caller handles that', async ({ setItem: keep }) => {
   phone.shell.storage!.setItem = keep
   void setItem('menutype', 21)
   await expect(setItem('menutype', 22)).rejects.toBe('save menutype:22 failure!')
 })
 
-test('a call whose answer the phone loses fails in the end; the calls behind it go on', async () => {
+test('rejects a call without a reply after a while, and goes on with the next calls', async () => {
   vi.useFakeTimers()
   const { getItem: find } = phone.shell.storage!
   phone.shell.storage!.getItem = (key, answer) => key === 'cid' || find(key, answer)

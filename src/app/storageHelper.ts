@@ -1,19 +1,17 @@
-// The one door to what the app keeps on the phone. Values are texts; secrets go to the secure storage, which callers
-// need not know. Calls take effect in the order in which they are made, over both stores together, so that a screen may
-// write a key and the next one read it without either waiting.
+// Reads and writes the phone's storage, and its secure storage for secrets. Calls run in the order in which they are made, so one
+// screen can write a key and the next one read it without waiting.
 import { attempt, giveUpAfter, type KeyValueStore, secureStorage, storage } from '@/host'
 import { type KeyEnd, type StorageKey, storageKeys } from './storageKeys'
 
 const storeOf = (key: StorageKey) => (storageKeys[key].isSecret ? secureStorage() : storage())
 
 /**
- * Two tabs of a browser share what is stored, and each may have another user. So a tab that has written a key (the role, the
- * right to pay) goes by that, whatever another tab has written since. Only the login name that is filled in the next time is
- * read anew: it belongs to the stored password.
+ * The tabs of a browser share the storage, but may have different users: each tab keeps using the values that it has written.
+ * Only secrets and the login name are read again, as the name belongs to the stored password.
  */
 const isSharedByTabs = (key: StorageKey) => storageKeys[key].isSecret || storageKeys[key].isShared
 
-/** What this run has last read from or written to the plain storage; null for a key that isn't there. No secrets. */
+/** The last values that were read from or written to the plain storage; null for missing keys. Holds no secrets. */
 const cache = new WeakMap<KeyValueStore, Map<StorageKey, { value: string | null; isWritten: boolean }>>()
 const currentCache = () => {
   const store = storage()
@@ -22,17 +20,17 @@ const currentCache = () => {
 }
 
 function updateCache(key: StorageKey, value: string | null, isWritten: boolean) {
-  // An answer that comes after this run has written the key may still hold the older value.
+  // A reply that arrives after the key was written may hold the older value.
   if (isSharedByTabs(key) || (!isWritten && currentCache().get(key)?.isWritten)) return
   currentCache().set(key, { value, isWritten })
 }
 
-/** What a page can begin with before the phone answers; undefined where nothing is known yet. */
+/** Lets a page begin before the phone replies. Undefined if the key hasn't been read or written yet. */
 export const cachedItem = (key: StorageKey) => currentCache().get(key)?.value
 
 let queue: Promise<unknown> = Promise.resolve()
 
-/** How long to wait for an answer of the phone, ms: less after it has lost one, until the next one comes. */
+/** How long to wait for the phone, in ms: less once a reply has been lost, until the next one arrives. */
 const timeouts = { usual: 5000, afterLoss: 500 }
 let isPhoneAnswering = true
 
@@ -49,7 +47,7 @@ function enqueue<T>(
   const outcome = queue.then(
     () =>
       new Promise<T>((resolve, reject) => {
-        // An answer that the phone has lost must not hold up the calls behind it.
+        // A lost reply must not stop the calls behind it.
         const onTimeout = () => {
           isPhoneAnswering = false
           reject(errorText)
@@ -68,12 +66,12 @@ function enqueue<T>(
       }),
   )
   queue = outcome.catch(() => undefined)
-  // A failure that no caller handles is no error of the app, and its reason may quote a secret: keep it off the console.
+  // If no caller handles a failure, keep it out of the console: its text may hold a secret.
   outcome.catch(() => undefined)
   return outcome
 }
 
-/** Gives the stored text; fails for a key that was never written or was removed. */
+/** Rejects if the key is missing. */
 export function getItem(key: StorageKey) {
   const cached = currentCache().get(key)
   return enqueue(
@@ -90,7 +88,7 @@ export function getItem(key: StorageKey) {
   )
 }
 
-/** Nothing (null, undefined) is stored as the empty text. */
+/** Stores null and undefined as an empty text. */
 export function setItem<T>(key: StorageKey, value: T) {
   updateCache(key, String(value ?? ''), true)
   return enqueue(
@@ -109,7 +107,7 @@ export function removeItem(key: StorageKey) {
   )
 }
 
-/** Removes all that is kept until then, or sets it back (`storageKeys.ts`). */
+/** Removes the keys with this `until`, or stores their `resetTo` (`storageKeys.ts`). */
 export function clearItemsKeptUntil(end: KeyEnd) {
   for (const key of Object.keys(storageKeys) as StorageKey[]) {
     const { until, resetTo } = storageKeys[key]
@@ -117,12 +115,12 @@ export function clearItemsKeptUntil(end: KeyEnd) {
   }
 }
 
-/** The text of a key, null where there is none. What this run knows already needs no answer of the phone. */
+/** Returns null if the key is missing. Known values don't wait for the phone. */
 export async function readItemOrNull(key: StorageKey): Promise<string | null> {
   const cached = currentCache().get(key)
-  // A key that wasn't found is looked for again: the phone may have failed to read it.
+  // A key that wasn't found is read again: the phone may have failed to read it.
   return cached && (cached.isWritten || cached.value !== null) ? cached.value : getItem(key).catch(() => null)
 }
 
-/** As `readItemOrNull`, but the empty text for a key that isn't there: most callers treat the two alike. */
+/** Returns an empty text if the key is missing. */
 export const readItem = async (key: StorageKey) => (await readItemOrNull(key)) ?? ''

@@ -7,21 +7,19 @@ interface Toast {
   isStale?: boolean
 }
 
-/** The messages on show, the latest last. */
 export const toasts = reactive<Toast[]>([])
 let lastId = 0
 
-/** Seconds that it takes to read a text: a Chinese character takes as long as two letters. */
+/** A Chinese character takes as long to read as two letters. */
 const readingSeconds = (text: string) => [...text].reduce((time, char) => time + (char > '\u2e80' ? 0.09 : 0.045), 0)
 
 /**
- * A short message over the page: for a second unless told otherwise, but never gone before it can be read.
- * Its time begins when the page is seen: another app may be in front, the one with the SMS code, say.
- * Several stand one below the other; what was said before the user's latest tap makes way for what is said after it.
+ * Shows a text for at least `seconds`, or as long as it takes to read. The time only begins once the app is visible: another app
+ * may be in front, for example the one with an SMS code.
  */
 export function toast(message: string, seconds = 1) {
   const id = ++lastId
-  // Some reasons come from the service as a number.
+  // Some refusals hold a number instead of a text.
   const text = String(message)
   toasts.splice(0, toasts.length, ...toasts.filter(shown => !shown.isStale && shown.text !== text), { id, text })
   const remove = () => {
@@ -29,7 +27,7 @@ export function toast(message: string, seconds = 1) {
     if (index >= 0) toasts.splice(index, 1)
   }
   const startTimer = () => setTimeout(remove, Math.max(seconds, readingSeconds(text)) * 1000)
-  // Tests of rules have no document.
+  // Some tests have no document.
   if (globalThis.document?.hidden) document.addEventListener('visibilitychange', startTimer, { once: true })
   else startTimer()
 }
