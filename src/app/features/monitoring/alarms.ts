@@ -14,7 +14,6 @@ export const toAlarmQuery = (filter: Filter): WarnQuery => ({
   pageNum: 1,
 })
 
-/** The last search; undefined if any part of it is missing. */
 export async function readStoredFilter(): Promise<Filter | undefined> {
   const keys = ['warnType', 'warnStatus', 'startTime', 'endTime'] as const
   const [warnType, warnStatus, startTime, endTime] = await Promise.all(keys.map(readItemOrNull))

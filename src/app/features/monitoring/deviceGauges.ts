@@ -1,4 +1,3 @@
-// Texts and readings for the devices of the older monitoring product.
 import type { Code } from '@/app/records/common'
 import type { DeviceRecord } from '@/app/records/monitoring'
 import { asNumber } from '@/app/util/asNumber'

@@ -1,4 +1,3 @@
-// Users pay into a room's wallet, which pays for energy and water, or they pay its rent.
 import { formatTime } from '@/app/filters'
 import { lang } from '@/app/i18n/global'
 import type { Amount } from '@/app/records/common'
@@ -20,7 +19,6 @@ export interface RoomPaymentKind {
   amountLabel: string
   /** The first one is chosen when the page opens. */
   presetAmounts?: readonly number[]
-  /** Returns why nothing can be paid for this room, whatever the amount. */
   validateRoom?: (room: Room) => string | false
   createOrder: (amount: Amount, params: Partial<RoomParams>, room: Room) => Promise<(ServiceReply & RoomOrder) | undefined>
   /** Returns the room's new figures after a booked payment. Without this function, the room loads again. */

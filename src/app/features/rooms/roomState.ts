@@ -13,7 +13,6 @@ export function rentalStateText({ status }: Pick<RoomRecord, 'status'>) {
   return state === null ? '--' : (rentalTexts[state] ?? '')
 }
 
-/** Shows what kind of meter the room has. */
 export function roomPicture(room: Pick<RoomRecord, 'metertype' | 'meterno'>) {
   switch (asNumber(room.metertype)) {
     case MeterKind.ThreePhase:

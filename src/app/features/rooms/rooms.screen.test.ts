@@ -349,7 +349,6 @@ test.each([
   const roomToRenew = { id: 1082, idtype: 3, name: 'A栋202' }
   await go('roominfo', roomToRenew)
   await app.sees('续租')
-  // "Back" leaves the question unanswered.
   app.raise('androidback')
   await app.isAt('/home')
   await go('roominfo', roomToRenew)

@@ -1,4 +1,3 @@
-// What landlords ask their tenants to agree to, and what follows the answer.
 import { lang } from '@/app/i18n/global'
 import type { AgreementMessage } from '@/app/records/room'
 import { formatTime } from '@/app/filters'

@@ -108,7 +108,6 @@ test('lets a landlord clear the fees that a meter owes', async () => {
   const app = await openScreen('home')
   const answerHistory = app.hold('ApportionHistory')
   await go('apppaydetail', { pointid: roomMeterId })
-  // Fees can't be cleared before they have loaded.
   expect((await app.sees('清理公摊')).matches(':disabled')).toBe(true)
   answerHistory()
   await app.sees('No.2 公摊表号:46100000001')

@@ -103,7 +103,6 @@ test('sends the chosen network to the meter once for each tap, and keeps the for
   await app.tap('设 置')
   await expect.poll(() => phone.receivedSettings).toEqual([settings, settings])
 
-  // The user is told the outcome on any page.
   app.raise('androidback')
   await app.isAt('/home')
   phone.answer('')

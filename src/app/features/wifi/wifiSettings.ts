@@ -17,7 +17,6 @@ const callPhone = (call: PhoneCall) =>
     if (!tryNative(({ APOnSet }) => call(APOnSet!, resolve))) resolve(undefined)
   })
 
-/** The networks and meters nearby; undefined if the phone has found none. */
 export const searchWifi = async () =>
   ((await callPhone((phone, answer) => phone.searchWifi!(answer))) || undefined) as WifiScanResult | undefined
 
