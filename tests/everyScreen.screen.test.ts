@@ -10,10 +10,8 @@ import { openScreen } from './openScreen'
 const screensWithoutBack: ScreenName[] = ['blank', 'SLogin', 'home']
 
 const emptyData = { tariffs: [], fixModes: [], tasks: [], relays: [], fees: [], orders: [], addresses: [], rooms: [], pushes: [] }
-/** Leaves only accounts and meters. */
 const clearData = (world: World) => void Object.assign(world, emptyData, { emptyListsAsText: true })
 
-/** Empties all fields of a reply except ids and codes. */
 const stripFields = (answer: unknown): unknown => {
   if (Array.isArray(answer)) return answer.map(stripFields)
   if (typeof answer !== 'object' || !answer) return null

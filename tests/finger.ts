@@ -3,7 +3,6 @@
 interface TouchOptions {
   /** When the finger came down, in ms on the page's clock. A busy page gets the event later. */
   time?: number
-  /** In px from the left. */
   x?: number
 }
 
@@ -24,7 +23,6 @@ export function tap(target: Element, options: TouchOptions & { detail?: number }
   return click(target, options)
 }
 
-/** Waits until the user can see the latest change. */
 export async function waitUntilDrawn() {
   for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame)
 }

@@ -1,4 +1,3 @@
-// Mounts a single control, for tests of what it does on its own.
 import { createApp, type VNode } from 'vue'
 import { switchLang } from '@/app/i18n/global'
 import { onTestFinished, vi } from 'vitest'

@@ -1,4 +1,3 @@
-// Another user logs in while requests of the previous one are pending.
 import { expect, test } from 'vitest'
 import { logOut } from '@/app/features/account/logOut'
 import { currentPath, go } from '@/app/router'

@@ -21,7 +21,6 @@ export interface ScreenOptions {
   /** Logs in as this account; null for no login. */
   account?: string | null
   platform?: HostEnvironment['platform']
-  /** "en-US" makes the app English. */
   locale?: string
   /** Added to what a login has stored on the phone. */
   stored?: Record<string, string>
@@ -183,7 +182,6 @@ export async function openScreen<Screen extends ScreenName>(
     /** Waits for a toast. */
     says: (text: string | RegExp) =>
       retry(() => expect(toasts).toContainEqual(typeof text === 'string' ? text : expect.stringMatching(text))),
-    /** Waits until the screen with this path is shown. */
     isAt: (path: string) => retry(() => expect(currentPath()).toBe(path)),
     screenText: () => (document.querySelector('main') as HTMLElement).innerText,
 
@@ -219,7 +217,6 @@ export async function openScreen<Screen extends ScreenName>(
       for (let y = 220; y <= 500; y += 40) touch('touchmove', y)
       touch('touchend', 500)
     },
-    /** Makes the list load more rows. */
     async scrollToEnd() {
       for (const scroller of scrollers()) scroller.scrollTop = scroller.scrollHeight
     },

@@ -9,7 +9,6 @@ export function loadLateCode<T>(code: Promise<T>): Promise<T> {
   return code.finally(() => loadingCount--)
 }
 
-/** Repeats `attempt` until it no longer throws. */
 export async function retry<T>(attempt: () => T): Promise<T> {
   for (let seconds = 15; ;) {
     try {

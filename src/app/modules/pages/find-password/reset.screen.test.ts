@@ -3,7 +3,7 @@ import { noReplyText } from '@/app/errmsg'
 import { go } from '@/app/router'
 import { openScreen } from '../../../../../tests/openScreen'
 
-/** Opens the first step from the login page. `sms` collects phone numbers and codes. */
+/** Opens the first step from the login page. */
 async function start() {
   const sms: string[] = []
   const app = await openScreen(
