@@ -7,7 +7,7 @@ import { openScreen, type TestApp } from '../../../../tests/openScreen'
 const fillFields = (app: TestApp, texts: Record<string, string>) =>
   Object.entries(texts).reduce((before, [field, text]) => before.then(() => app.type(field, text)), Promise.resolve())
 
-test('keeps a landlord without a phone number on the page until they have entered one', async () => {
+test('disables the back icon for landlords until they have entered a phone number', async () => {
   const app = await openScreen('home', {}, { account: 'newlord', stored: { homeindex: '0', show: '1' } })
   await app.tap('前往补全信息')
   await app.sees('电子邮箱:')

@@ -1,5 +1,5 @@
 // The landlord's own Alipay account, which receives what tenants pay by Alipay. Landlords confirm each binding and unbinding in
-// Alipay. Only an older binding, by mere account and name, is removed without that.
+// Alipay. Only older bindings, made by account and name, are removed without that.
 import { usePending } from '@/app/common/composables/usePending'
 import { useRecord } from '@/app/common/composables/useRecord'
 import { useWhileMounted } from '@/app/common/composables/whileMounted'
@@ -47,7 +47,7 @@ export function useAlipayAccount() {
     onReply: reply => void (reply?.value && alipayBindingOf(reply.value) !== 'allowed' && preloadBindRequest()),
   })
 
-  /** Shows the outcome, and loads what is bound now: without a reply, only that shows the outcome. */
+  /** Shows the outcome, and loads what is bound now. If there was no reply, only that shows what has happened. */
   function reportChange(reply: ServiceReply | undefined, change: 'bound' | 'unbound') {
     // The request can be used only once.
     bindRequest = undefined

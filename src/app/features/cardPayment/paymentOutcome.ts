@@ -8,7 +8,10 @@ export type PaymentOutcome =
   /** No reply, or an empty one: the payment may have been made. */
   | 'unknown'
 
-/** The bank's reason (`errordetail`) if it hasn't refused the payment but is still handling it. */
+/**
+ * The bank's exact words (`errordetail`) while it is still handling a payment. With any other text, the payment counts as
+ * refused, and the user may pay again.
+ */
 const processingText = '交易处理中，请等待成功通知或稍后发起查询'
 
 /** For the bank's note on a recorded payment, which may hold only the beginning of this text. */

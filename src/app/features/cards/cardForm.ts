@@ -1,4 +1,4 @@
-// The checks of forms about a bank card. Each page names its own, in the order in which they report errors.
+// Checks for forms about a bank card. Each page lists the ones that it needs, and reports the first that fails.
 import { toast } from '@/app/toast'
 import { isMobileNumber } from '@/app/features/phones/phoneNumber'
 import { lang } from '@/app/i18n/global'

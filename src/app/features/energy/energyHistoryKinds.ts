@@ -16,7 +16,7 @@ export interface EnergyHistoryKind<Row> {
   /** The lines of the chart. Each row shows the same figures. */
   series: { name: string; color: string; value: (row: Row) => Amount | undefined }[]
   unitLabel: string
-  /** In layout units: a page is 750 wide. */
+  /** In px of a page 750 wide. */
   chartHeight: number
   chartOptions?: object
   timeLabels: (row: Row, unit: PeriodUnit) => string[]

@@ -5,7 +5,7 @@ import { readItem, removeItem, setItem } from '@/app/storageHelper'
 /** After a change of password, the login page would fill in the old one, and the user would lose one of few tries. */
 export const clearSavedPassword = () => void removeItem('password')
 
-/** Keeps another account's password. After a reset by phone number alone, it isn't known whose is saved, so it is cleared. */
+/** Keeps another account's password, except after a reset by phone number alone: then the account isn't known. */
 export async function clearSavedPasswordOf(account?: string, phone?: string) {
   if (account === phone || [account, phone].includes(await readItem('account'))) clearSavedPassword()
 }

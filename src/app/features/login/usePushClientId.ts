@@ -15,7 +15,7 @@ export function usePushClientId(): Ref<string | null> {
   const getClientid = nativeModule('gtpush')?.getClientid
 
   const pollClientId = async (pause = 1000) => {
-    // Some phones answer twice. The promise takes only the first answer: otherwise each one would ask again.
+    // Some phones answer twice. The promise takes only the first: if both counted, the phone would be asked ever more often.
     const id = await new Promise<string | null | undefined>(resolve => getClientid!(resolve))
     if (thisPage !== latestPage) return
     if (id === '') return void setTimeout(pollClientId, pause, Math.min(pause * 2, 60_000))
