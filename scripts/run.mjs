@@ -1,5 +1,7 @@
 // Runs a program of an npm package, and first installs the packages if they are missing: `node scripts/run.mjs vite build`.
-import { installPackages, run } from './install.mjs'
+import { installChromium, installPackages, run } from './install.mjs'
 
+const command = process.argv.slice(2)
 installPackages()
-process.exit(run('npx', '--no-install', ...process.argv.slice(2)) ? 0 : 1)
+if (command[0] === 'vitest') await installChromium()
+process.exit(run('npx', '--no-install', ...command) ? 0 : 1)
