@@ -14,11 +14,11 @@ test.each<[string, Partial<InstantReading>, string]>([
     { Ib: 0, Ub: 219, Ic: 3, Uc: 221 },
     'A相电流 1.5A, A相电压 220.1V, B相电流 0A, B相电压 219V, C相电流 3A, C相电压 221V, 总有功功率 kW',
   ],
-])('%s', (_, changes, phases) =>
+])('lists the figures of a reading for %s', (_, changes, phases) =>
   expect(formatFigures(figuresOf({ ...onePhaseReading, ...changes }))).toBe(`${common}, ${phases}`),
 )
 
-test('a relay whose state is unknown has no word', () => {
+test('shows no text for an unknown state of the relay', () => {
   const relay = (CtrlStatus?: number) => figuresOf({ CtrlStatus }).find(({ label }) => label === '继电器状态')!.value
   expect([0, 2, undefined].map(relay)).toEqual(['断开', undefined, undefined])
 })
@@ -28,6 +28,6 @@ test.each<[Partial<InstantReading>, number | undefined]>([
   [{ Ia: 0 }, 0],
   [{ PF: null }, 0],
   [{ Ua: undefined }, undefined],
-])('older pages work out the power: with %o it is %s W', (changes, power) =>
+])('on the older pages, a reading with %o has a power of %s W', (changes, power) =>
   expect(olderFiguresOf({ ...onePhaseReading, ...changes }).find(({ unit }) => unit === 'W')!.value).toBe(power),
 )

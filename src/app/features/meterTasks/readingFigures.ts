@@ -1,4 +1,4 @@
-// What a meter measures at a moment, as a row of labels with their values.
+// The figures of a meter's instant reading, with their labels.
 import type { InstantReading } from '@/app/records/task'
 import { asNumber } from '@/app/util/asNumber'
 
@@ -6,9 +6,9 @@ export interface Figure {
   label: string
   value: string | number | null | undefined
   unit?: string
-  /** The value is a word to be translated, not a measure. */
+  /** `value` is a text for `lang`. */
   isWord?: boolean
-  /** The figure that people look for first. */
+  /** Emphasised. */
   isMain?: boolean
 }
 
@@ -36,7 +36,6 @@ const phaseFigures = (name: string, amperes: Figure['value'], volts: Figure['val
 
 const isGiven = (value: unknown) => value !== undefined && value !== null
 
-/** The figures of a meter, for each phase that it has. */
 export const figuresOf = (reading: InstantReading): Figure[] => {
   const { ZYBM, PF, Ia, Ua, Ib, Ub, Ic, Uc, Result } = reading
   return [
@@ -55,7 +54,7 @@ export const figuresOf = (reading: InstantReading): Figure[] => {
   ]
 }
 
-/** The figures on the older pages: those of one phase, and the power worked out from them. */
+/** The older pages show only one phase, and a calculated power. */
 export const olderFiguresOf = (reading: InstantReading): Figure[] => {
   const [current, voltage] = phaseFigures('', reading.Ia, reading.Ua)
   return [
@@ -69,7 +68,7 @@ export const olderFiguresOf = (reading: InstantReading): Figure[] => {
   ]
 }
 
-/** In W, to two decimals; unknown where a factor is missing. */
+/** In W, rounded to two decimals; undefined if a field is missing. */
 function powerOf({ Ia, Ua, PF }: InstantReading) {
   const power = Math.round(Number(Ia) * Number(Ua) * Number(PF) * 100) / 100
   return Number.isNaN(power) ? undefined : power

@@ -27,9 +27,9 @@ test.each<[Partial<TaskRecord>, string[] | undefined]>([
   [{ tokentype: 4, kwh: 2 }, ['清除金额：0.00元', '清除电量：2kWh(单位--元/kWh)']],
   [{ tokentype: 4, price: 1.5 }, ['清除金额：--元', '清除电量：--kWh(单位1.5元/kWh)']],
   [{ tokentype: 6, price: 0 }, undefined],
-])('%o says %j', (fields, lines) => expect(amounts(fields)).toEqual(lines))
+])('a task with %o shows the lines %j', (fields, lines) => expect(amounts(fields)).toEqual(lines))
 
-test('the older lists know fewer kinds, and take 6 for a change of key', () => {
+test('the older lists know fewer kinds of task, and take the code 6 for a change of the key', () => {
   const titles = (options: typeof olderTaskRowOptions) =>
     [6, 7, 8, 10].map(tokentype => findTaskKind(task({ tokentype }), options)?.title)
   expect(titles(oneMeterOptions)).toEqual(['房东控制继电器', '房客控制继电器', '修改秘钥', undefined])
@@ -41,7 +41,7 @@ test('the older lists know fewer kinds, and take 6 for a change of key', () => {
   ])
 })
 
-test('a task holds 0 to switch on, a remote command 1', () => {
+test('a task stores 0 for switching on, a remote command stores 1', () => {
   expect([0, '0', 1, undefined, ''].map(price => switchText(price, 0))).toEqual(['合闸', '合闸', '拉闸', '拉闸', '拉闸'])
   expect([1, '1', 0, null].map(oprvalue => switchText(oprvalue, 1))).toEqual(['合闸', '合闸', '拉闸', '拉闸'])
 })
@@ -56,11 +56,13 @@ test.each([
   [9, 9, '延迟操作', ''],
   [9, 1, '', ''],
   [undefined, undefined, '', ''],
-])('state %s with result %s is "%s" of one meter, "%s" among many', (optstatus, excret, one, many) =>
-  expect([oneMeterOptions, allMetersOptions].map(options => progressText(task({ optstatus, excret }), options))).toEqual([
-    one,
-    many,
-  ]),
+])(
+  'the state %s with the result %s is shown as "%s" for one meter, and as "%s" in a list of many',
+  (optstatus, excret, one, many) =>
+    expect([oneMeterOptions, allMetersOptions].map(options => progressText(task({ optstatus, excret }), options))).toEqual([
+      one,
+      many,
+    ]),
 )
 
 test.each([
@@ -69,9 +71,9 @@ test.each([
   ['success', 'success'],
   ['constructor', 'constructor'],
   [null, ''],
-])('the answer %s reads "%s"', (notes, text) => expect(answerText(task({ notes }))).toBe(text))
+])('the reply %s of a meter is shown as "%s"', (notes, text) => expect(answerText(task({ notes }))).toBe(text))
 
-test('only for three-phase meters can the user say that he has keyed the token in', () => {
+test('lets users confirm that they have typed a token only for three-phase meters', () => {
   const states = [0, 1, 9, undefined, '2'].map(optstatus => task({ optstatus }))
   expect(states.map(state => canBeConfirmed(state, '17'))).toEqual([true, true, true, true, false])
   expect(canBeConfirmed(states[0]!, 11)).toBe(false)

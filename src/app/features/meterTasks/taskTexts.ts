@@ -1,4 +1,4 @@
-// What a meter's tasks are, in words, for the lists that show them. A text is a row of pieces, each translated by itself.
+// Texts about a meter's tasks. A line of text consists of pieces that are translated one by one.
 import { toNormalFixed } from '@/app/filters'
 import { MeterKind, taskStateText } from '@/app/features/meters/meterState'
 import type { Amount, Code } from '@/app/records/common'
@@ -11,13 +11,11 @@ type Pieces = string[]
 
 interface TaskKind {
   title: string
-  /** It switches the supply. */
   isRelaySwitch?: boolean
-  /** How much, and at which price. */
   formatAmounts?: (task: TaskRecord) => Pieces[]
 }
 
-/** An amount as it came; "--" where there is none. */
+/** Shows "--" for 0, too. */
 const amountOrDash = (value: unknown) => (asNumber(value) ? String(value) : '--')
 
 const formatQuantity = ({ kwh, price }: TaskRecord, unit: string) => [
@@ -61,7 +59,7 @@ const kinds: Record<TokenKind, TaskKind> = {
   setSharedCosts: { title: '设置公摊' },
 }
 
-/** The kinds that the older lists know. They take a landlord's switching for a change of the key. */
+/** For the older lists. They show a landlord's switching as a change of the key. */
 const olderKinds: TaskKinds = {
   recharge: electricityRecharge,
   register: { title: '注册' },
@@ -71,12 +69,11 @@ const olderKinds: TaskKinds = {
   switchByLandlord: { title: '修改秘钥' },
 }
 
-/** What a list tells of a task. */
 export interface TaskRowOptions {
   kinds: TaskKinds
-  /** The rows are of many meters: each names its own, and is short. */
+  /** Each row names its meter, and is shorter. */
   hasManyMeters?: boolean
-  /** The list tells when the meter carried the task out, and what it answered. */
+  /** Shows when the meter carried out the task, and its reply. */
   showResult?: boolean
 }
 
@@ -92,10 +89,10 @@ export function findTaskKind({ tokentype }: TaskRecord, { kinds }: TaskRowOption
   return kind && kinds[kind]
 }
 
-/** What a relay was told to do. Records of tasks hold 0 to switch on; those of remote control hold 1. */
+/** `on` is the code for switching on: 0 in a task, 1 in a remote command. */
 export const switchText = (value: Amount | Code | undefined, on: 0 | 1) => (asNumber(value) === on ? '合闸' : '拉闸')
 
-/** How far the task is; empty where there is no word for it. */
+/** Empty for an unknown state. */
 export function progressText(task: TaskRecord, { showResult }: TaskRowOptions): string {
   if (showResult && asNumber(task.optstatus) === 9 && asNumber(task.excret) === 9) return '延迟操作'
   return asNumber(task.optstatus) === null ? '' : taskStateText(task)
@@ -110,9 +107,8 @@ const answerTexts = new Map([
   ['Success', '成功'],
 ])
 
-/** What the meter answered; a text that isn't known is shown as it is. */
 export const answerText = ({ notes }: TaskRecord) => (notes ? (answerTexts.get(notes) ?? notes) : '')
 
-/** A user who has keyed the token into the meter may say so: three-phase meters don't tell by themselves. */
+/** Users can confirm that they have typed the token into a three-phase meter: it doesn't report that itself. */
 export const canBeConfirmed = ({ optstatus }: TaskRecord, metertype: Code | undefined) =>
   asNumber(metertype) === MeterKind.ThreePhase && asNumber(optstatus) !== 2

@@ -17,14 +17,14 @@ export const unreadableText = '无法读取到电表当前状态  请稍后再�
 interface Options {
   meter: LoadableRecord<MeterRecord>
   bending?: InstantQuery['bending']
-  /** How long the refresh button rests after each use, ms. */
+  /** How long the refresh button is disabled after each use, in ms. */
   cooldown: number
-  /** The toasts for a refusal without a reason, and for an answer that can't be read. */
+  /** Toasts for a refusal without a reason, and for an unreadable reply. */
   refusedText: string
   garbledText?: string
 }
 
-/** Readings that the service takes from a meter when asked to: all since the page was opened, the newest first. */
+/** The instant readings of a meter since the page was opened, the newest first. */
 export function useInstantReadings({ meter, bending, cooldown, refusedText, garbledText }: Options) {
   const store = useStore()
   const whileMounted = useWhileMounted()
@@ -59,9 +59,8 @@ export function useInstantReadings({ meter, bending, cooldown, refusedText, garb
 
   return {
     rows,
-    /** The meter could not be read so far. */
+    /** No reading has succeeded yet, and at least one has failed. */
     isEmpty,
-    /** A reading is under way. */
     isReading,
     isLocked: lock.isLocked,
     read,

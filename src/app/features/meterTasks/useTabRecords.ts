@@ -2,24 +2,24 @@ import { computed } from 'vue'
 import { type GrowingListOptions, useGrowingList } from '@/app/common/composables/useGrowingList'
 import { useTimedLock } from '@/app/common/composables/useTimedLock'
 
-/** Records behind a tab, all in one answer. After each `refresh`, also by opening the tab, the refresh button rests a while. */
+/** The records of a tab, loaded all at once. Each `refresh`, even by opening the tab, disables the refresh button for a while. */
 export function useTabRecords<Row>(options: Required<Pick<GrowingListOptions<Row>, 'load' | 'onReply'>>) {
   const list = useGrowingList<Row>({ ...options, endToast: 'withLastRows' })
   const { rows, isLoaded, hasFailed, pending } = list
   const isUpToDate = computed(() => isLoaded.value && !hasFailed.value && !pending.load)
   const lock = useTimedLock(10_000)
 
-  /** The records that a `refresh` has taken off the page. */
+  /** The records that `refresh` has removed from the page. */
   let previousRows: Row[] = []
   async function load() {
     await list.load()
-    // Without an answer they come back: the user may be keying one of their tokens into a meter.
+    // If the request fails, they come back: the user may be typing one of their tokens into a meter.
     if (hasFailed.value && !rows.value.length) rows.value = previousRows
   }
 
   return {
     ...list,
-    /** The latest request was answered. Only then does an empty tab mean that there are no records. */
+    /** The latest request has succeeded. Only then does an empty tab mean that there are no records. */
     isUpToDate,
     isEmpty: computed(() => isUpToDate.value && !rows.value.length),
     isLocked: lock.isLocked,
@@ -30,7 +30,7 @@ export function useTabRecords<Row>(options: Required<Pick<GrowingListOptions<Row
       rows.value = []
       return load()
     },
-    /** Loads the records again, and shows the former ones until they come; there are none while a `refresh` is under way. */
+    /** Keeps showing the old records until the new ones arrive, unless a `refresh` has just removed them. */
     reloadInBackground: () => (pending.load ? load() : list.refresh()),
   }
 }

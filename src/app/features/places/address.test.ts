@@ -12,7 +12,7 @@ test.each([
   [null, '', '', '', false],
   ['河北省/石家庄市', '', '', '', true],
   ['河北省/石家庄市//3栋', '', '', '', true],
-])('%s', (stored, city, region, detail, isInvalid) => {
+])('splits the address %s', (stored, city, region, detail, isInvalid) => {
   expect(splitAddress(stored)).toEqual({ city, region, detail, isInvalid })
   if (region) expect(splitAddress(joinAddress(region, detail))).toMatchObject({ region, detail })
 })

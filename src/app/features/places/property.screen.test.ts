@@ -3,7 +3,7 @@ import { go } from '@/app/router'
 import type { World } from '../../../../standin/service/world'
 import { openScreen } from '../../../../tests/openScreen'
 
-test('a new landlord goes from nothing to an address, a room and a concentrator', async () => {
+test('lets a new landlord add an address, a room and a concentrator', async () => {
   const app = await openScreen('add-object', {}, { account: 'newlord' })
   await app.tap('添加房间')
   await app.type('房间名称:', '1栋101')
@@ -23,7 +23,7 @@ test('a new landlord goes from nothing to an address, a room and a concentrator'
   const addressinfo = { timezone: 8, address, addresscode: '110101' }
   expect(app.sent('addPhysicsStruct')).toEqual([{ isroot: true, isroom: false, disc: '滨江公寓', addressinfo }])
 
-  // The new address is proposed, and the name that was typed before is there again.
+  // The new address is proposed, and the typed name has been restored.
   await app.isAt('/add-room')
   await app.sees(`滨江公寓(${address})`)
   await app.tap('确 定')
@@ -48,7 +48,7 @@ test('a new landlord goes from nothing to an address, a room and a concentrator'
   await app.isAt('/home')
 })
 
-test('a chosen address stays while the user looks at another page; one that he adds is proposed', async () => {
+test('keeps a chosen address while the user looks at another page, and proposes an address that they add', async () => {
   const addTwinAddress = (world: World) => {
     const first = world.addresses.find(({ landlord }) => landlord === 'landlord')!
     // Two addresses may have the same id, if their types differ.
@@ -80,7 +80,7 @@ test('a chosen address stays while the user looks at another page; one that he a
   expect(app.sent('addPhysicsStruct').at(-1)).toMatchObject({ disc: 'C栋101', objectid, objecttype })
 })
 
-test('whoever goes back before his new address is answered finds it proposed', async () => {
+test('proposes a new address even if the user goes back before the reply', async () => {
   const app = await openScreen('add-room')
   await app.tap('新增地址')
   await app.type('名称:', '滨江公寓')
@@ -103,12 +103,12 @@ test('whoever goes back before his new address is answered finds it proposed', a
 test.each([
   ['add-room', ['RootAddressList', 'MeterEasyList', 'internationalAreaCodeList']],
   ['add-address', ['PriceEasyList', 'MeterEasyList', 'internationalAreaCodeList']],
-] as const)('%s asks for %j', async (screen, lists) => {
+] as const)('the screen %s requests %j', async (screen, lists) => {
   const app = await openScreen(screen)
   await expect.poll(() => app.requests.map(({ path }) => path.split('/').at(-1))).toEqual(lists)
 })
 
-test('when the addresses did not come, the list says so and loads them again', async () => {
+test('offers to load the addresses again if they have failed to load', async () => {
   const app = await openScreen('add-room')
   app.stub('RootAddressList', null)
   await app.tap('新增地址')
@@ -123,7 +123,7 @@ test('when the addresses did not come, the list says so and loads them again', a
   await app.sees(/^阳光公寓/)
 })
 
-test('whoever leaves the result page early is not taken home later', async () => {
+test('does not open the home screen later if the user has left the result page', async () => {
   const app = await openScreen('add-rtu')
   await go('resultdetail')
   await app.sees('确 定5s')
@@ -137,7 +137,7 @@ test.each([
   [{ success: 0, errmsg: 'ParamError' }, '添加集中器失败, ParamError'],
   [{ success: 0 }, '添加集中器失败, '],
   [null, '没有收到答复，操作可能已生效，请查看后再试'],
-])('a new concentrator answered with %j can be sent again after some seconds', async (reply, expectedToast) => {
+])('lets the user send a new concentrator again some seconds after the reply %j', async (reply, expectedToast) => {
   const app = await openScreen('add-rtu')
   await app.sees(/^阳光公寓/)
   await app.type('集中器地址:', '20240007771')
@@ -156,7 +156,7 @@ test.each([
   await app.isAt('/resultdetail')
 })
 
-test('one tap adds one room, and a lost answer is told neither as success nor as failure', async () => {
+test('sends a new room only once, and reports a missing reply as neither success nor failure', async () => {
   const app = await openScreen('add-room')
   await app.sees(/^阳光公寓/)
   await app.type('房间名称:', 'C栋101')
@@ -167,7 +167,7 @@ test('one tap adds one room, and a lost answer is told neither as success nor as
   expect(app.sent('addPhysicsStruct')).toHaveLength(1)
 })
 
-test('concentrators are renamed and deleted; a refusal leaves the question open', async () => {
+test('renames and deletes concentrators, and keeps the dialog open after a refusal', async () => {
   const app = await openScreen('rtumanage')
   await app.sees('A栋配电间')
   await app.tap('[修改]')
@@ -194,7 +194,7 @@ test('concentrators are renamed and deleted; a refusal leaves the question open'
   await app.sees('暂无数据')
 })
 
-test('a renamed concentrator has its new name, even if the new list is lost', async () => {
+test('shows the new name of a concentrator even if the list fails to load', async () => {
   const app = await openScreen('rtumanage')
   await app.tap('[修改]')
   app.stub('RtuList', null)
@@ -204,7 +204,7 @@ test('a renamed concentrator has its new name, even if the new list is lost', as
   await app.misses('A栋配电间')
 })
 
-test('a deletion whose answer is lost shows in the list', async () => {
+test('removes a deleted concentrator from the list even if a reply is missing', async () => {
   const app = await openScreen('rtumanage')
   await app.tap('[删除]')
   app.stub('delRtu', null)

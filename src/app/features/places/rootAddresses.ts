@@ -9,7 +9,7 @@ export interface AddressChoice {
   node: NodeId
 }
 
-/** The account's addresses, to choose one from; undefined when they did not come. */
+/** Undefined if they fail to load. */
 export async function loadRootAddresses(): Promise<AddressChoice[] | undefined> {
   const query = { pageNum: 1, pageSize: 99999, searchValue: '', vendingtype: 0 } as const
   const reply = await afterPendingChanges(() => useStore().AC_RootAddressList(query))

@@ -3,15 +3,14 @@ import { listOrPrevious } from '@/app/common/components/choice'
 import { useWhileMounted } from '@/app/common/composables/whileMounted'
 import { type AddressChoice, loadRootAddresses } from './rootAddresses'
 
-/** The landlord's addresses, of which the user chooses one for something new. `hasDefault`: one is chosen until he does. */
+/** Lets the user choose one of the landlord's addresses. `hasDefault`: one is chosen from the start. */
 export function useAddressChoice({ hasDefault = false } = {}) {
   const whileMounted = useWhileMounted()
   const choices = shallowRef<AddressChoice[]>()
   const chosen = ref<string>()
-  /** The addresses when they were last loaded. */
   const previousAddresses = ref<string[]>()
 
-  /** At first the first address; after a reload the one that was added meanwhile, or else the one chosen before. */
+  /** The first address; after a reload, the one that was added since, or else the one chosen before. */
   function findDefault(currentAddresses: string[]) {
     if (!previousAddresses.value) return currentAddresses[0]
     const added = currentAddresses.filter(value => !previousAddresses.value!.includes(value))
@@ -22,9 +21,8 @@ export function useAddressChoice({ hasDefault = false } = {}) {
     choices,
     chosen,
     previousAddresses,
-    /** Id and type of the chosen address, for the service. */
+    /** Id and type of the chosen address. */
     node: computed(() => choices.value?.find(({ value }) => value === chosen.value)?.node),
-    /** Loads the addresses. */
     async load() {
       const loaded = await whileMounted(loadRootAddresses())
       choices.value = listOrPrevious(loaded, choices.value)

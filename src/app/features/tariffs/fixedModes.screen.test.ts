@@ -3,7 +3,7 @@ import { openScreen } from '../../../../tests/openScreen'
 
 beforeEach(() => void vi.setSystemTime(new Date(2026, 4, 20, 15)))
 
-test('a landlord adds a mode by the month and makes it one by days', async () => {
+test('adds a monthly mode, changes its period to days, and deletes it', async () => {
   const app = await openScreen('fixedConsumption', {}, { changeWorld: world => void (world.fixModes.length = 0) })
   const modes = app.world.fixModes
   await app.tap('添加模式')
@@ -12,7 +12,7 @@ test('a landlord adds a mode by the month and makes it one by days', async () =>
   await app.tap(/^是否按月/)
   await app.tap('是')
   await app.type('充值周期:', '12')
-  // Chosen once more, the month fills the period in again.
+  // Choosing a month again fills in the period again.
   await app.tap(/^是否按月/)
   await app.tap('是')
   await app.type('提前告警天数:', '2')
@@ -32,7 +32,7 @@ test('a landlord adds a mode by the month and makes it one by days', async () =>
   await app.tap(/^是否按月/)
   await app.tap('否')
   await app.tap('确 定')
-  // The service wants to know how long a period is then.
+  // The service then requires the length of the period.
   await app.says('参数错误 ')
   await app.type('充值周期:', '7')
   await app.tap('确 定')
@@ -47,7 +47,7 @@ test('a landlord adds a mode by the month and makes it one by days', async () =>
   expect(modes).toEqual([])
 })
 
-test('a mode that a meter is paid by cannot be deleted', async () => {
+test('a mode that a meter uses cannot be deleted', async () => {
   const app = await openScreen('fixedConsumption')
   await app.sees('包月用电')
   await app.tap('[删除]')

@@ -13,7 +13,7 @@ test.each([
   [{ warndays: '三' }, '提前告警天数不能小于3天'],
   [{ owndays: '-1' }, '可欠费使用天数不能小于0'],
   [{ owndays: undefined }, ''],
-])('a mode with %j: %j', (changes, error) => expect(validateFixedMode({ ...validMode, ...changes })).toBe(error))
+])('a mode with %j gives the error %j', (changes, error) => expect(validateFixedMode({ ...validMode, ...changes })).toBe(error))
 
 test.each<[Code | undefined, Amount]>([
   [0, 7],
@@ -35,4 +35,4 @@ test.each<[Amount, Amount | undefined, number]>([
   ['', 30, 0],
   ['abc', 30, 0],
   [1, undefined, 0],
-])('%j periods of %j are %d', (count, each, total) => expect(multiply(count, each)).toBe(total))
+])('%j periods of %j make %d', (count, each, total) => expect(multiply(count, each)).toBe(total))

@@ -1,4 +1,3 @@
-// Modes by which a meter is paid for by the period, whatever it uses.
 import type { Amount } from '@/app/records/common'
 import type { FixModeRecord } from '@/app/records/tariff'
 import { asNumber } from '@/app/util/asNumber'
@@ -11,7 +10,7 @@ export const isMonthly = ({ monthly }: Pick<FixModeRecord, 'monthly'>) => !!asNu
 
 const daysInMonth = (now = new Date()) => new Date(now.getFullYear(), now.getMonth() + 1, 0).getDate()
 
-/** The days that a mode shows for a month: one less than the month has. A recharge pays for all of them. */
+/** The days that are shown for a month: one less than it has. A recharge pays for all of them. */
 export const displayedMonthDays = (now?: Date) => daysInMonth(now) - 1
 
 export function validateFixedMode({ fixmname, warndays, owndays }: FixedModeDraft) {
@@ -20,7 +19,7 @@ export function validateFixedMode({ fixmname, warndays, owndays }: FixedModeDraf
   return Number(owndays ?? 0) >= 0 ? '' : '可欠费使用天数不能小于0'
 }
 
-/** The days that one period pays for. Where `monthly` is missing, that is a month. */
+/** The days that one period pays for: a month if `monthly` is missing. */
 export const periodDays = ({ monthly, enabledays }: Pick<FixModeRecord, 'monthly' | 'enabledays'>, now?: Date) =>
   monthly === '' || asNumber(monthly) === 0 ? enabledays : daysInMonth(now)
 

@@ -29,7 +29,7 @@ test.each<[Amount, typeof limits | typeof unlimited, string]>([
   ['-1', unlimited, '电价必须大于0'],
   ['0', { minPrice: 0, maxPrice: 3 } as never, '电价必须大于0'],
   ['0', { minPrice: '0', maxPrice: 3 } as never, ''],
-])('electricity for %j within %j: %j', (pricevalue, within, error) =>
+])('an electricity price of %j within the limits %j gives the error %j', (pricevalue, within, error) =>
   expect(validateTariff({ pricename: '', pricevalue }, within, electricity)).toBe(error),
 )
 
@@ -40,7 +40,7 @@ test.each<[string, Amount, string]>([
   ['热水', 0, '水价金额不能为空!'],
   ['热水', '0', '水价设置范围0.5-3元/m³'],
   ['热水', '2.50', ''],
-])('water named %j for %j: %j', (pricename, pricevalue, error) =>
+])('a water tariff with the name %j and the price %j gives the error %j', (pricename, pricevalue, error) =>
   expect(validateTariff({ pricename, pricevalue }, limits, water)).toBe(error),
 )
 
@@ -54,7 +54,7 @@ test.each([
   ['', 0],
   ['-1', ''],
   ['.', ''],
-])('%j is %j once its field is left', (typed, becomes) => expect(normalizePrice(typed)).toBe(becomes))
+])('corrects the typed price %j to %j', (typed, becomes) => expect(normalizePrice(typed)).toBe(becomes))
 
 test.each<[Amount, string]>([
   [0, ''],
@@ -64,4 +64,4 @@ test.each<[Amount, string]>([
   ['-3', '最小金额异常'],
   [12.5, '最小金额必须为非负整数！'],
   ['05', '最小金额必须为非负整数！'],
-])('%j as the least payment: %j', (value, error) => expect(validateMinPayment(value)).toBe(error))
+])('a minimum payment of %j gives the error %j', (value, error) => expect(validateMinPayment(value)).toBe(error))

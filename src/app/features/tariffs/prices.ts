@@ -1,4 +1,4 @@
-// What tariffs may be called and may cost.
+// Checks the names and prices of tariffs.
 import { lang } from '@/app/i18n/global'
 import { unitText } from '@/app/i18n/unitText'
 import type { Amount } from '@/app/records/common'
@@ -9,21 +9,20 @@ import { normalizeAmount } from '@/app/util/money'
 export type TariffDraft = Partial<Pick<PriceRecord, 'priceid'>> & Omit<PriceRecord, 'priceid'>
 
 export interface PriceRules {
-  /** What such a tariff is called. All texts about it differ in this word alone. */
+  /** All texts about electricity and water tariffs differ only in this word. */
   noun: '电价' | '水价'
-  /** The unit that prices are in. */
   unit: '元/度' | '元/m³'
-  /** The form requires a name and a price. Otherwise it leaves a missing name to the service. */
+  /** If false, the service decides about a missing name. */
   nameAndPriceRequired: boolean
 }
 
-/** The range of prices that the service takes, as a text; empty until it is known. A limit of 0 counts as no limit. */
+/** Empty until the limits are known. A limit of 0 counts as no limit. */
 export function priceRangeText({ minPrice, maxPrice }: PriceLimitRecord, { noun, unit }: PriceRules) {
   if (!minPrice && !maxPrice) return ''
   return `${lang(`${noun}设置范围`)}${minPrice || 0}-${maxPrice || '∞'}${unitText(unit)}`
 }
 
-/** What keeps a tariff from being sent; empty where nothing does. */
+/** Returns the first error, or an empty text. */
 export function validateTariff({ pricename, pricevalue }: TariffDraft, limits: PriceLimitRecord, rules: PriceRules) {
   const { noun, nameAndPriceRequired } = rules
   const { minPrice, maxPrice } = limits
@@ -39,14 +38,14 @@ export function validateTariff({ pricename, pricevalue }: TariffDraft, limits: P
   return ''
 }
 
-/** A limit may come with a unit behind it. */
+/** The service may send a limit with its unit. */
 const parseLimit = (limit: Amount) => parseFloat(String(limit))
 
-/** What a typed price becomes when its field is left. Needless zeros go; too many decimals stay, for the user to mend. */
+/** For a price that the user has finished typing. Removes extra zeros, but leaves extra decimals for the user to correct. */
 export const normalizePrice = (text: string) =>
   normalizeAmount(text, value => /^([1-9]\d*(\.\d*[1-9])?|0|\d\.\d\d?)$/.test(String(value)))
 
-/** What is wrong with the least amount that tenants may recharge, if anything is. It has to be in whole yuan. */
+/** Checks the minimum that tenants have to recharge. It must be in whole yuan. */
 export function validateMinPayment(value: Amount) {
   if (value === null || value === '') return '最小金额不能为空!'
   if (Number(value) < 0) return '最小金额异常'

@@ -1,15 +1,12 @@
-// What differs between tariffs for electricity and tariffs for water.
+// The settings of electricity tariffs and of water tariffs.
 import type { PriceLimits, PriceListQuery, PriceRecord } from '@/app/records/tariff'
 import { useStore } from '@/app/store'
 import type { ListReply, ServiceReply } from '@/app/store/call'
 import type { PriceRules, TariffDraft } from './prices'
 
 export interface TariffKind extends PriceRules {
-  /** What stands behind a price in the list. */
   priceSuffix: '/kWh' | '/m³'
-  /** The price is tidied up when its field is left (`normalizePrice`). */
   shouldNormalizePrice: boolean
-  /** The fields of the answer that hold the lowest and the highest price. */
   limitFields: { min: keyof PriceLimits; max: keyof PriceLimits }
   screens: {
     list: 'electricvalue' | 'waterprice'
@@ -22,7 +19,7 @@ export interface TariffKind extends PriceRules {
   remove: (tariff: Pick<PriceRecord, 'priceid'>) => Promise<ServiceReply | undefined>
 }
 
-/** Each request for a list of tariffs holds these fields, always the same. */
+/** Sent with every request for a list of tariffs. */
 export const tariffListQuery = { priceid: 1, pricename: '', pricetype: 0, price: 1, remarks: '' } as const
 
 export const electricityTariffs: TariffKind = {

@@ -8,7 +8,7 @@ import { openScreen } from '../../../../tests/openScreen'
 test.each([
   { noun: '电价', list: 'electricvalue', call: 'Price', devicetype: 0, range: '电价设置范围0.1-3元/度' },
   { noun: '水价', list: 'waterprice', call: 'WaterPrice', devicetype: 1, range: '水价设置范围0.5-20元/m³' },
-] as const)('a landlord adds, changes and deletes a tariff ($noun)', async ({ noun, list, call, devicetype, range }) => {
+] as const)('adds, changes and deletes a tariff ($noun)', async ({ noun, list, call, devicetype, range }) => {
   const app = await openScreen(list)
   const tariff = () => app.world.tariffs.find(({ pricename }) => pricename.startsWith('新楼'))
   /** Puts the tariff first, where it can be seen. */
@@ -35,7 +35,7 @@ test.each([
   await app.tap('确 定')
   await app.says(`修改${noun}成功`)
   await app.isAt(`/${list}`)
-  // While the list loads, it doesn't show the tariff as it was.
+  // While the list loads, it doesn't show the old name.
   await app.misses('新楼')
   answer()
   expect(app.sent(`/update${call}`)).toEqual([
@@ -54,7 +54,7 @@ test.each([
 })
 
 test.each([1, 9])(
-  'who goes back before a change is answered (%i s) finds the new price, in the list and in the form',
+  'shows the new price in the list and in the form if the user goes back %i s before the reply',
   async seconds => {
     const app = await openScreen('electricvalue')
     await app.sees('0.85元/kWh')
@@ -78,13 +78,13 @@ test.each([1, 9])(
   },
 )
 
-test('a tariff that a meter uses cannot be deleted, and the list says why', async () => {
+test('shows why a tariff that a meter uses cannot be deleted', async () => {
   const app = await openScreen('electricvalue')
   await app.sees('居民电价')
   const answer = app.hold('delPrice')
   await app.tap('[删除]')
   await app.tap('确定')
-  // A mask keeps an impatient user from deleting it twice.
+  // The loading mask blocks a second deletion.
   await app.sees('加载')
   answer()
   await app.says('删除失败 不支持 ')
@@ -96,7 +96,7 @@ test.each([
   { list: 'electricvalue', deletionCall: 'delPrice', listCall: '/PriceList', name: '新楼' },
   { list: 'fixedConsumption', deletionCall: 'delFixMode', listCall: '/FixModeList', name: '新楼' },
   { list: 'information', deletionCall: 'DelBind', listCall: '/BindInfo', name: 'new@example.com' },
-] as const)('a deleted row leaves $list, whichever answer is lost', async ({ list, deletionCall, listCall, name }) => {
+] as const)('removes a deleted row from $list even if a reply is missing', async ({ list, deletionCall, listCall, name }) => {
   const fill = ({ accounts, ...world }: World) => {
     const owner = { landlord: 'landlord' }
     world.tariffs.splice(0, 99, { ...owner, priceid: 7, pricename: name, pricevalue: 1, devicetype: 0 })
@@ -111,14 +111,14 @@ test.each([
     return app
   }
 
-  // Here the new list is lost.
+  // The new list fails to load.
   const app = await open()
   app.stub(listCall, null)
   await app.tap('确定')
   await app.says(/^删除(模式)?成功$/)
   await app.misses(name)
 
-  // Here the answer to the deletion is lost. The service has done it.
+  // There is no reply to the deletion, but the service has done it.
   const secondApp = await open()
   secondApp.stub(deletionCall, null)
   const answer = secondApp.hold(deletionCall)
@@ -130,7 +130,7 @@ test.each([
   await secondApp.misses(name)
 })
 
-test('once a tariff is deleted, a tap that began before the rows moved up asks about no other', async () => {
+test('ignores a tap on "delete" that began before a deleted row disappeared', async () => {
   const app = await openScreen('electricvalue', {}, { changeWorld: ({ meters }) => void meters.splice(0) })
   await app.tap('[删除]')
   const answer = app.hold('delPrice')
@@ -146,7 +146,7 @@ test('once a tariff is deleted, a tap that began before the rows moved up asks a
   await app.sees('您是否确定要删除该电价？')
 })
 
-test('limits that come after the form was opened still hold', async () => {
+test('applies price limits that load after the form was opened', async () => {
   const app = await openScreen('waterprice')
   await app.sees('居民水价')
   const answer = app.hold('priceValueLimit')
@@ -165,14 +165,13 @@ test.each([
   [{ success: 51 }, '该电价名称已存在!'],
   [{ success: 0, errmsg: 'NoAuth' }, '添加电价失败 无权限 '],
   [null, noReplyText],
-])('a new tariff that is answered with %j stays in the form', async (reply, text) => {
+])('keeps a new tariff in the form after the reply %j', async (reply, text) => {
   const app = await openScreen('addprice')
   app.stub('addPrice', reply)
   await app.type('电价名称:', '新楼')
   await app.type('电价金额:', '1.5')
   const answer = app.hold('addPrice')
   await app.tap('确 定')
-  // Another tap on a slow network sends nothing more.
   await app.tap('确 定')
   answer()
   await app.says(text)
@@ -183,7 +182,7 @@ test.each([
   expect(app.sent('addPrice')[1]).toEqual({ pricename: '新楼', pricevalue: '1.5', remarks: '' })
 })
 
-test('whoever has left the form is not taken back to the list', async () => {
+test('does not open the list after the reply if the user has left the form', async () => {
   const app = await openScreen('addprice')
   await app.type('电价名称:', '新楼')
   await app.type('电价金额:', '1.5')
@@ -196,7 +195,7 @@ test('whoever has left the form is not taken back to the list', async () => {
   await app.isAt('/noticelist')
 })
 
-test('a long list grows, and is found as it was left', async () => {
+test('loads more rows of a long list, and restores them after a visit to a form', async () => {
   const tariffs = Array.from({ length: 25 }, (_, index) => ({ priceid: index, pricename: `第${index + 1}档`, pricevalue: 1 }))
   const ownerFields = { landlord: 'landlord', devicetype: 0 as const }
   const app = await openScreen(
@@ -216,7 +215,7 @@ test('a long list grows, and is found as it was left', async () => {
     await app.isAt('/electricvalue')
     await app.sees('第21档')
   }
-  // Also when he leaves it once more before the rows are there.
+  // Even if the user leaves the list again before it has loaded.
   await app.tap('[修改]')
   const answer = app.hold('updatePrice')
   await app.tap('确 定')
