@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { TaskRecord } from '@/app/records/task'
 import {
-  answerText,
+  replyText,
   canBeConfirmed,
   findTaskKind,
   allMetersOptions,
@@ -71,7 +71,7 @@ test.each([
   ['success', 'success'],
   ['constructor', 'constructor'],
   [null, ''],
-])('the reply %s of a meter is shown as "%s"', (notes, text) => expect(answerText(task({ notes }))).toBe(text))
+])('the reply %s of a meter is shown as "%s"', (notes, text) => expect(replyText(task({ notes }))).toBe(text))
 
 test('lets users confirm that they have typed a token only for three-phase meters', () => {
   const states = [0, 1, 9, undefined, '2'].map(optstatus => task({ optstatus }))

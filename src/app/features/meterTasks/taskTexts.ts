@@ -98,7 +98,7 @@ export function progressText(task: TaskRecord, { showResult }: TaskRowOptions): 
   return asNumber(task.optstatus) === null ? '' : taskStateText(task)
 }
 
-const answerTexts = new Map([
+const replyTexts = new Map([
   ['ERROR150', '命令已使用'],
   ['ERROR2', '数据异常'],
   ['ERROR144', '未知错误'],
@@ -107,7 +107,7 @@ const answerTexts = new Map([
   ['Success', '成功'],
 ])
 
-export const answerText = ({ notes }: TaskRecord) => (notes ? (answerTexts.get(notes) ?? notes) : '')
+export const replyText = ({ notes }: TaskRecord) => (notes ? (replyTexts.get(notes) ?? notes) : '')
 
 /** Users can confirm that they have typed the token into a three-phase meter: it doesn't report that itself. */
 export const canBeConfirmed = ({ optstatus }: TaskRecord, metertype: Code | undefined) =>
