@@ -21,7 +21,10 @@ export function formatDate(date?: unknown, pattern = 'yyyy-MM-dd hh:mm:ss'): str
   return pattern.replace(/[A-Za-z]+/g, run => parts[run]?.(validDate) ?? '')
 }
 
-/** Not every web view reads "2026-05-04 10:00:00", but all do with a "T". Milliseconds may come as text, too. */
+/**
+ * Not every web view reads "2026-05-04 10:00:00", but all do with a "T". "May 4, 2026 10:00 AM" needs no change. Milliseconds may
+ * come as text, too.
+ */
 export function parseDate(date: number | string) {
   if (typeof date === 'number' || /^\d{12,}$/.test(date)) return new Date(Number(date))
   return new Date(date.trim().replace(/^(\d{4}-\d\d-\d\d) /, '$1T'))
