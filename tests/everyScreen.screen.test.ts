@@ -25,11 +25,11 @@ const tenMinutes = 600_000
 test.each([
   { who: 'a landlord', role: 21 },
   { who: 'a tenant', role: 22 },
-  { who: 'a landlord without data, whose empty lists come as ""', role: 21, changeWorld: clearData },
-  { who: 'a tenant without data, whose empty lists come as ""', role: 22, changeWorld: clearData },
+  { who: 'a landlord without data', role: 21, changeWorld: clearData },
+  { who: 'a tenant without data', role: 22, changeWorld: clearData },
   { who: 'a landlord without a network', role: 21, stub: null },
-  { who: 'a landlord whose records are almost empty', role: 21, stub: stripFields },
-  { who: 'a tenant whose records are almost empty', role: 22, stub: stripFields },
+  { who: 'a landlord with almost empty records', role: 21, stub: stripFields },
+  { who: 'a tenant with almost empty records', role: 22, stub: stripFields },
 ])(
   'every screen opens for $who, shows something, and leads back',
   async ({ role, changeWorld, stub }) => {

@@ -102,7 +102,7 @@ test.each<[string, ScreenOptions, expectedCalls: object[], expectedToasts: strin
   ['a browser', { platform: 'Web' }, [], ['请在手机中运行支付']],
   ['a phone whose Alipay call fails', { modules: { alipay: { jumpEventAliPay: fail } } }, alipayCall, [failedText]],
   ['a phone without Alipay', { modules: { alipay: {} } }, [], [failedText]],
-])('opens Alipay for an order on %s, or says why it cannot', async (_, options, expectedCalls, expectedToasts) => {
+])('opens Alipay for an order from %s, or says why it cannot', async (_, options, expectedCalls, expectedToasts) => {
   const app = await openShop(options)
   app.sendMessage({ paytype: 2, title: 'order 0' })
   app.sendMessage({ paytype: '1', title: 'order 1' })

@@ -46,7 +46,7 @@ test('shows why the service refuses an empty number of periods, and keeps the ex
 })
 
 test.each([
-  ['no reply', null],
+  ['a lost reply', null],
   ['an empty reply', {}],
 ])('asks the user to check the expiry date after %s, and reports no failure', async (_, reply) => {
   const app = await open()
