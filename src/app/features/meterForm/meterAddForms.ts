@@ -1,4 +1,3 @@
-// The forms that add a meter to the account.
 import { listOrPrevious } from '@/app/common/components/choice'
 import { extraErrors, type RefusalTexts } from '@/app/errmsg'
 import { Edition, readEdition } from '@/app/features/edition/edition'

@@ -1,4 +1,3 @@
-// The forms that change a meter.
 import { listOrPrevious } from '@/app/common/components/choice'
 import type { RefusalTexts } from '@/app/errmsg'
 import { Edition, readEdition } from '@/app/features/edition/edition'

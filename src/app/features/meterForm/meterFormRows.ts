@@ -1,4 +1,3 @@
-// Rows that several forms have in common.
 import { timeZones } from './meterFormChoices'
 
 export const nameRow = { is: 'text', field: 'metername', label: '电表名称', placeholder: '请输电表名称' } as const

@@ -19,7 +19,6 @@ export interface Place extends AddressParts {
   addresscode: string
 }
 
-/** The fields of new and of changed meters. */
 export type MeterFields = Partial<MeterUpdateRequest & Omit<AddMeterRequest, keyof MeterUpdateRequest>> & {
   /** How a meter in a room is paid. One on a 485 bus is also prepaid, and has a concentrator. */
   metering?: 'prepaid' | 'postpaid' | '485'
@@ -90,7 +89,6 @@ export type TextFieldName = Extract<MeterFormRow, { is: 'text' }>['field']
 export type MeterFormCheck = FormCheck<MeterFormState>
 
 export interface MeterFormKind {
-  /** False leaves a row out. */
   rows: (form: MeterFormState) => (MeterFormRow | false)[]
   checks: MeterFormCheck[]
   /** The button stays enabled after each tap. Otherwise, it is disabled for three seconds. */

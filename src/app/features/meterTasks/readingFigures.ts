@@ -1,4 +1,3 @@
-// The figures of a meter's instant reading, with their labels.
 import type { InstantReading } from '@/app/records/task'
 import { asNumber } from '@/app/util/asNumber'
 

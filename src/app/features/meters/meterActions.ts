@@ -1,4 +1,3 @@
-// The actions that a meter's page offers to each role, in their order on the page.
 import { Edition, type EditionCode } from '@/app/features/edition/edition'
 import type { Code } from '@/app/records/common'
 import type { MeterRecord } from '@/app/records/meter'

@@ -1,4 +1,3 @@
-// The settings of the home screen's lists of electricity meters and of water meters.
 import type { MeterListItem, MeterListQuery } from '@/app/records/meter'
 import { go } from '@/app/router'
 import type { ScreenName } from '@/app/routes'

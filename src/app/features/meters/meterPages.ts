@@ -1,4 +1,3 @@
-// The settings of the pages for electricity meters and for water meters.
 import { extraErrors, type RefusalTexts } from '@/app/errmsg'
 import { useRechargeStore } from '@/app/features/recharge/useRechargeStore'
 import type { Id } from '@/app/records/common'
@@ -18,7 +17,6 @@ export interface MeterPageKind {
   loadMeter: (query: { pointid: Id; systemid: number }) => Promise<ValueReply<MeterRecord> | undefined>
   findActions: (viewer: Viewer, meter: MeterRecord) => AvailableActions
   texts: Record<Action, string>
-  /** Actions that open another page. */
   open: Partial<Record<Action, (here: MeterParams) => void>>
   canRefresh: boolean
 

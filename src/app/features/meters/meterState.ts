@@ -1,4 +1,3 @@
-// The state of a meter, as lists and its own page show it.
 import type { Amount } from '@/app/records/common'
 import type { MeterRecord } from '@/app/records/meter'
 import { asNumber } from '@/app/util/asNumber'

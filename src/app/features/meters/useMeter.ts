@@ -1,4 +1,3 @@
-// Loads the meter of a page, with the role and the edition on which its actions depend.
 import { ref, watch } from 'vue'
 import { useRecord } from '@/app/common/composables/useRecord'
 import { Edition, type EditionCode, readEdition } from '@/app/features/edition/edition'

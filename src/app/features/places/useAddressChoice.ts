@@ -21,7 +21,6 @@ export function useAddressChoice({ hasDefault = false } = {}) {
     choices,
     chosen,
     previousAddresses,
-    /** Id and type of the chosen address. */
     node: computed(() => choices.value?.find(({ value }) => value === chosen.value)?.node),
     async load() {
       const loaded = await whileMounted(loadRootAddresses())

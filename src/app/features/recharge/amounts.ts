@@ -45,7 +45,6 @@ export const minFee = 0.11
 
 export interface Payment {
   amount: Amount
-  /** Rent and other money. */
   extras: Amount[]
   energy: number | null
   total: number
@@ -65,6 +64,5 @@ const checks = {
 }
 export type AmountCheck = keyof typeof checks
 
-/** Returns the first error, or an empty text. */
 export const validatePayment = (payment: Payment, names: AmountCheck[]) =>
   names.map(name => checks[name](payment)).find(Boolean) || ''

@@ -1,4 +1,3 @@
-// Builds recharge orders for the service, and for the card pages.
 import type { CardPurchase } from '@/app/records/bank'
 import type { Amount, Id } from '@/app/records/common'
 import type { RechargeRequest } from '@/app/records/recharge'

@@ -1,4 +1,3 @@
-// The settings of each recharge page.
 import { type RefusalTexts, extraErrors } from '@/app/errmsg'
 import { lang } from '@/app/i18n/global'
 import type { ApportionFeeRecord } from '@/app/records/apportion'
@@ -56,13 +55,11 @@ export interface RechargeKind {
   virtual: {
     shouldConfirm: boolean
     noRoleText: string
-    /** Tells the user why the service refused. */
     showReason?: boolean
   }
   resultLabels: { price: [label: string, unit: string]; energy: [label: string, unit: string] }
 }
 
-/** Stands before the reason of a refusal, or alone if there is none. */
 export const rechargeFailedText = '充值失败! '
 
 const { frequentOperation } = extraErrors

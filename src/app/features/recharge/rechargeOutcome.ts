@@ -1,4 +1,3 @@
-// Reads the outcome of an order from the service's reply, and decides whether it is news to the user.
 import { lang } from '@/app/i18n/global'
 import type { PayResultRecord } from '@/app/records/recharge'
 import { type ServiceReply, succeeded } from '@/app/store/call'
@@ -20,7 +19,7 @@ export function rechargeOutcome({ status, listitem }: PayResultRecord): Recharge
   return state === 0 || state === 1 ? 'processing' : 'failed'
 }
 
-/** Outcomes to report at each stage. A late one must not pass for that of the next order. `unknown`: the service gave none. */
+/** Outcomes to report at each stage. A late one must not be taken for the next order's. `unknown`: the service gave none. */
 const reportedOutcomesByStage = {
   /** The service has accepted the order, but Alipay isn't open yet or couldn't be opened. */
   ordered: ['paid'],

@@ -1,4 +1,3 @@
-// Loads the meter of a recharge page and the shared costs that it owes, and checks whether the user may recharge it.
 import { ref } from 'vue'
 import { useRecord } from '@/app/common/composables/useRecord'
 import { toastRefusal } from '@/app/errmsg'

@@ -125,7 +125,7 @@ async function loadResult({ orderNumber }: AcceptedRecharge) {
   return systemid ? useStore().AC_PayResult({ out_trade_no: orderNumber, systemid }) : undefined
 }
 
-/** Undefined if the user knows what became of it. */
+/** Undefined if the user has been told the outcome. */
 async function readStoredOrderNumber() {
   const [status, number] = await Promise.all((['outtradenostatus', 'outtradeno'] as const).map(readItem))
   return asNumber(status) === 1 && number ? number : undefined

@@ -1,4 +1,3 @@
-// Checks the names and prices of tariffs.
 import { lang } from '@/app/i18n/global'
 import { unitText } from '@/app/i18n/unitText'
 import type { Amount } from '@/app/records/common'
@@ -22,7 +21,6 @@ export function priceRangeText({ minPrice, maxPrice }: PriceLimitRecord, { noun,
   return `${lang(`${noun}设置范围`)}${minPrice || 0}-${maxPrice || '∞'}${unitText(unit)}`
 }
 
-/** Returns the first error, or an empty text. */
 export function validateTariff({ pricename, pricevalue }: TariffDraft, limits: PriceLimitRecord, rules: PriceRules) {
   const { noun, nameAndPriceRequired } = rules
   const { minPrice, maxPrice } = limits

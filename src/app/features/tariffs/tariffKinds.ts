@@ -1,4 +1,3 @@
-// The settings of electricity tariffs and of water tariffs.
 import type { PriceLimits, PriceListQuery, PriceRecord } from '@/app/records/tariff'
 import { useStore } from '@/app/store'
 import type { ListReply, ServiceReply } from '@/app/store/call'
