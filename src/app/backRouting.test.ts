@@ -8,7 +8,7 @@ const adding = { ...meter, metername: '-1' }
 const withPreviousPage = (path: string, params = {}) => ({ ...meter, previousPage: { path, params } })
 const to = (name: string) => ({ name, params: { pointid: '7', type: '1' } })
 
-// page: while adding a meter, with a meter, with a meter without a type, with none
+// The targets while adding a meter, with a meter, with a meter without a type, and without a meter
 test.each([
   ['/openaddmeter/-1', '/add-device', 'back', 'back', 'back'],
   ['/openaddappmeter/-1', '/add-device', 'back', 'back', 'back'],
@@ -34,38 +34,38 @@ test.each([
   ['/payment', 'back', '/home', '/home', '/home'],
   ['/watersearch', 'back', 'back', 'back', 'back'],
   ['/constructor', 'back', 'back', 'back', 'back'],
-])('the back key on %s', (path, ...expected) => {
+])('finds the target of the back key on %s', (path, ...expected) => {
   expect([adding, meter, untyped, emptyFlow].map(flow => backTarget(path, flow, 'key'))).toEqual(expected)
 })
 
 test.each<[string, string, Partial<FlowState>, BackControl, unknown]>([
-  ['a number stored empty', '/openpay', { ...meter, metername: '' }, 'key', 'back'],
-  ['a meter whose type was never stored', '/detail7', { ...meter, type: null }, 'icon', '/home'],
+  ['an empty number in the storage', '/openpay', { ...meter, metername: '' }, 'key', 'back'],
+  ['a meter without a stored type', '/detail7', { ...meter, type: null }, 'icon', '/home'],
   ['a card payment for electricity', '/banktest', { ...meter, hzmetertype: '1' }, 'icon', to('openpay')],
   ['a card payment for water', '/banktest', { ...meter, hzmetertype: '2' }, 'key', to('waterpay')],
-  ['a card payment of neither', '/banktest', { ...meter, hzmetertype: '3' }, 'icon', 'back'],
+  ['another card payment', '/banktest', { ...meter, hzmetertype: '3' }, 'icon', 'back'],
   ['a landlord without a phone number', '/openperson', { noPhone: 'true' }, 'icon', 'stay'],
-  ['the same by the back key', '/openperson', { noPhone: 'true' }, 'key', '/home'],
+  ['a landlord without a phone number who uses the back key', '/openperson', { noPhone: 'true' }, 'key', '/home'],
   ['the records of a water meter', '/watersearch', meter, 'icon', to('waterdetail')],
   ["a room's meter", '/detail7', withPreviousPage('/roominfo'), 'icon', 'back'],
   [
-    'the tariffs, for a meter that goes into a room',
+    'the tariffs for a new meter of a room',
     '/electricvalue',
     { ...withPreviousPage('/add-roomelec'), metername: '-1' },
     'key',
     'back',
   ],
-  ['the tariffs, for a water meter', '/waterprice', withPreviousPage('/addwater'), 'icon', 'back'],
-  ['a card bound for a payment', '/bindingsuccess', withPreviousPage('/banktest'), 'key', 'back'],
-  ['a card bound for an order of the shop', '/bindingsuccess', withPreviousPage('/noticeads'), 'icon', 'back'],
+  ['the tariffs for a new water meter', '/waterprice', withPreviousPage('/addwater'), 'icon', 'back'],
+  ['a card that was bound for a payment', '/bindingsuccess', withPreviousPage('/banktest'), 'key', 'back'],
+  ['a card that was bound for an order of the shop', '/bindingsuccess', withPreviousPage('/noticeads'), 'icon', 'back'],
   [
-    "a card to bind for a room's order",
+    "a new card for a room's order",
     '/bindingcard',
     withPreviousPage('/banktest', { chargeType: 'rentCharge' }),
     'key',
     'back',
   ],
-  ['a card to bind for water', '/bindingcard', withPreviousPage('/banktest', { pointid: 7, hzmetertype: 2 }), 'icon', 'back'],
-  ['a card to bind for an order of the shop', '/bindingcard', withPreviousPage('/noticeads'), 'key', 'back'],
-  ['a card to bind for a meter', '/bindingcard', withPreviousPage('/banktest', { pointid: 7 }), 'key', to('detail')],
-])('%s', (_, path, flow, by, expected) => expect(backTarget(path, { ...emptyFlow, ...flow }, by)).toEqual(expected))
+  ['a new card for water', '/bindingcard', withPreviousPage('/banktest', { pointid: 7, hzmetertype: 2 }), 'icon', 'back'],
+  ['a new card for an order of the shop', '/bindingcard', withPreviousPage('/noticeads'), 'key', 'back'],
+  ['a new card for an electricity meter', '/bindingcard', withPreviousPage('/banktest', { pointid: 7 }), 'key', to('detail')],
+])('goes back: %s', (_, path, flow, by, expected) => expect(backTarget(path, { ...emptyFlow, ...flow }, by)).toEqual(expected))

@@ -1,6 +1,5 @@
-// Where "back" leads: the phone's back key and the title bar's back icon. Most pages go one step back; those of a few
-// flows (adding a meter, a meter's pages, paying, binding cards) have fixed targets, which depend on what the flow has
-// left in the storage, and on the page before.
+// Decides where the back key and the back icon lead: mostly one step back. When the user adds a meter, pays or binds a card, some
+// pages have fixed targets, which depend on stored keys and on the previous page.
 import { closeTopLayer } from './closeOnBack'
 import { toast } from './toast'
 import { lang } from './i18n/global'
@@ -10,29 +9,25 @@ import { back, backTo, currentPath, findPreviousPage, replace, useParams } from 
 import type { ScreenParams } from './screenParams'
 import { readItemOrNull } from './storageHelper'
 
-/**
- * The page before, and stored texts; null where the key is absent, which is not the same as an empty text. A new login removes all of
- * them, another role all but `noPhone` (`storageKeys.ts`).
- */
+/** The previous page, and stored texts. Null means that the key is missing, which isn't the same as an empty text. */
 export interface FlowState {
   previousPage?: ReturnType<typeof findPreviousPage>
   /** What the present page was opened to pay for (`hzmetertypes`). */
   paidMeterType?: Code
   /** Written by the forms for a new meter and a new address, removed by the list of electricity meters. */
   metername: string | null
-  /** Written by a meter's own page, removed by the user's. */
+  /** Written by the page of a meter, removed by the user's own page. */
   pointid: string | null
-  /** Written by a meter's own page. */
+  /** Written by the page of a meter. */
   type: string | null
-  /** Written by the sheet with the ways to pay, removed by the lists of meters. */
+  /** Written when the user chooses how to pay, removed by the lists of meters. */
   hzmetertype: string | null
-  /** Written and removed by the dashboard, removed by the personal data, too. */
+  /** Written and removed by the dashboard. The user's personal data remove it, too. */
   noPhone: string | null
 }
 
 type Path = `/${string}`
 
-/** Pages about the meter whose flow the user is in. */
 type MeterScreen = 'detail' | 'waterdetail' | 'openpay' | 'waterpay' | 'banktest'
 
 export type BackTarget = 'back' | 'stay' | Path | { name: MeterScreen; params: { pointid: string; type: string } }
@@ -43,8 +38,8 @@ const allToHome = { meter: '/home', untyped: '/home', none: '/home' } as const
 const allToCards = { meter: '/bankcard', untyped: '/bankcard', none: '/bankcard' } as const
 
 /**
- * Targets by page and by what is stored: an add-meter form's number (`adding`), a meter and its type (`meter`), a meter
- * without a type (`untyped`), no meter (`none`). What isn't listed goes one step back. A bare name is that meter's page.
+ * The targets of each page if there is a new meter's number in the storage (`adding`), a meter with its type (`meter`), a meter
+ * without a type (`untyped`), or none of these (`none`). All others are one step back.
  */
 const targets: Record<string, { adding?: Path; meter?: Path | MeterScreen; untyped?: Path; none?: Path }> = {
   '/add-device': { adding: '/home' },
@@ -84,24 +79,25 @@ export function backTarget(path: string, flow: FlowState, control: BackControl):
   return target.startsWith('/') ? (target as Path) : { name: target as MeterScreen, params: { pointid, type } }
 }
 
-/** The recharge page that a bank payment was started from. */
+/** The recharge page where the card payment began. */
 function rechargeScreen({ hzmetertype }: FlowState) {
   const utility = parseHzmetertype(hzmetertype)
   return utility && ({ electricity: 'openpay', water: 'waterpay' } as const)[utility]
 }
 
 /**
- * Whether the page before waits for its user, so that "back" returns to it: a room, the form of a new meter while a tariff is
- * made for it, or a payment that needs a card first.
+ * Whether the user must return to the previous page: to a room, to the form of a new meter after adding a tariff for it, or to a
+ * payment that needed a card first.
  */
 function isPreviousPageWaiting(path: string, { previousPage }: FlowState) {
-  // The fixed target of what opens from these is the home screen, where the room is out of reach and what was typed is lost.
+  // Pages opened from these have the home screen as their target: the user couldn't reach the room from there, and would lose
+  // what they have typed.
   if (previousPage && ['/roominfo', '/add-roomelec', '/addroomwater', '/addwater', '/add-deviceex'].includes(previousPage.path))
     return true
   const isFromShop = previousPage?.path === '/noticeads'
   const payment: ScreenParams['banktest'] | undefined = previousPage?.path === '/banktest' ? previousPage.params : undefined
   if (path === '/bindingsuccess') return isFromShop || !!payment
-  // A card bound for electricity leads back to the meter's page (`targets`), which is wrong for water, the shop or a room.
+  // By `targets`, a new card leads to the page of an electricity meter: that is wrong for water, the shop and rooms.
   return path === '/bindingcard' && (isFromShop || !!payment?.chargeType || parseHzmetertype(payment?.hzmetertype) === 'water')
 }
 
@@ -113,7 +109,7 @@ const readFlow = async (): Promise<FlowState> => {
   return { previousPage: findPreviousPage(), paidMeterType, metername, pointid, type, hzmetertype, noPhone } as FlowState
 }
 
-/** The phone's storage is being read: on a slow phone a second tap on "back" in that time doesn't go back two pages. */
+/** On a slow phone, a second tap on "back" while the storage is read must not go back two pages. */
 let isReadingFlow = false
 
 export async function handleBack(control: BackControl) {
@@ -121,13 +117,13 @@ export async function handleBack(control: BackControl) {
   isReadingFlow = true
   const flow = await readFlow()
   isReadingFlow = false
-  // While the storage was read, the user may have tapped to pay, or opened a dialog.
+  // In the meantime, the user may have started a payment or opened a dialog.
   if (closeTopLayer()) return
   const target = backTarget(currentPath(), flow, control)
-  // The consent that a login asks for has no page before it: "back" leads to the login.
+  // The agreement after a login has no previous page: "back" leads to the login page.
   if (target === 'back') await (flow.previousPage ? back() : replace('/slogin'))
   else if (target === 'stay') toast(lang('请补全联系方式'))
-  // The target takes the place of the page that is left: else two pages could send the user to each other for ever.
+  // `backTo` doesn't keep the present page in the history: otherwise, "back" could lead from one page to another for ever.
   else if (typeof target === 'string') await backTo(target)
   else await backTo(target.name, target.params)
 }

@@ -1,4 +1,4 @@
-// Moving between screens. The history lives in memory: a phone app has no address bar.
+// Opens screens. The history is kept in memory, as phone apps have no address bar.
 import { type App, type Component, computed, ref, shallowRef } from 'vue'
 import {
   createMemoryHistory,
@@ -20,27 +20,25 @@ const loadScreenFile = async (file: string) => (await import('./importScreen')).
 const loadScreen = (screen: ScreenName) => loadScreenFile(routes.find(({ name }) => name === screen)!.file)
 
 /**
- * Loads the code of the screen, or the part of one, that the user will most likely open next. Call it once the present page has
- * what it needs: that comes first on a slow network.
+ * Loads the code that the user will probably need next. Call it when the page has loaded what it needs, which is more urgent on a
+ * slow network.
  */
 export const preload = (next: ScreenName | (() => Promise<unknown>)) =>
   void setTimeout(() => void (typeof next === 'string' ? loadScreen(next) : next()).catch(() => undefined), 300)
 
 export const router = shallowRef() as { value: VueRouter }
 
-/** Grows with each arrival at a screen: the page area makes a new screen for each, also for the same one again. */
+/** Grows with each navigation. As the key of the page, it creates a new one each time, even of the same screen. */
 export const navigationCount = ref(0)
-/** The user has come back to the present screen; it wasn't opened anew. */
 let hasReturned = false
 let isGoingBack = false
-/** Whether the user has come back to the present screen, which then looks as he left it. The home screen always does. */
+/** Whether the user has come back to this screen, and its fields are restored. Always true for the home screen. */
 export const isReturning = () => hasReturned || currentPath() === '/home'
 
-/** The screen that is on its way: its code is being loaded. */
 const pendingRoute = shallowRef<RouteLocation>()
 export const isNavigating = computed(() => !!pendingRoute.value)
 
-/** `bundledScreens`: screens whose code comes with the app, not when they are opened. */
+/** `bundledScreens`: screens whose code is part of the main bundle. */
 export function Router(app: App, bundledScreens: Partial<Record<ScreenName, Component>>) {
   const newRouter = createRouter({
     history: createMemoryHistory(),
@@ -53,14 +51,14 @@ export function Router(app: App, bundledScreens: Partial<Record<ScreenName, Comp
         meta: { title, location: getAbsoluteUrl(window.location.href, `src/app/modules/pages/${file}`) },
       })),
       { path: '/', redirect: '/blank' },
-      // An address that no screen has shows an empty page; the title bar leads back.
+      // Unknown addresses show an empty page, with the back icon in the title bar.
       { path: '/:unknown(.*)*', component: { render: () => null }, meta: { title: '' } },
     ],
   })
   newRouter.beforeEach(to => void (pendingRoute.value = to))
   newRouter.beforeResolve(async () => void (await loadTexts()))
   newRouter.afterEach((_to, _from, failure) => {
-    // Another tap has overtaken this step. The screen that it opens is still on its way, even where it is the same.
+    // A newer navigation has replaced this one, perhaps to the same screen, and is still pending.
     if (failure) return
     pendingRoute.value = undefined
     hasReturned = isGoingBack
@@ -68,7 +66,7 @@ export function Router(app: App, bundledScreens: Partial<Record<ScreenName, Comp
     navigationCount.value++
   })
   newRouter.onError((_, to) => {
-    // The user has gone elsewhere meanwhile: what he reads now would pass for the failure of what he does there, a payment, say.
+    // No toast if the user has gone elsewhere: it would look like a failure of what they do there, for example of a payment.
     if (to !== pendingRoute.value) return
     pendingRoute.value = undefined
     isGoingBack = false
@@ -79,23 +77,22 @@ export function Router(app: App, bundledScreens: Partial<Record<ScreenName, Comp
   return { router: newRouter }
 }
 
-/** A screen's name, or a path. */
 type Target = ScreenName | `/${string}`
 type Params = Record<string, any>
 
 function toRouteLocation(to: Target, params: Params = {}): RouteLocationRaw {
   if (to.startsWith('/')) return { path: to, force: true }
   const pathKeys = Array.from(routes.find(({ name }) => name === to)!.path.matchAll(/:(\w+)/g), ([, key]) => key!)
-  // A text that was cut within an emoji ends in half a character, which can't stand in an address.
+  // A text that was cut within an emoji ends in half a character, which isn't allowed in an address.
   const pathParams = Object.fromEntries(
     pathKeys.map(key => [key, String(params[key] ?? '').replace(/\p{Surrogate}/gu, '') || null]),
   )
-  // Parameters that the path has no place for travel in the history entry, by reference, and come back with it.
+  // All other parameters are kept in the history entry, by reference.
   const otherParams = Object.fromEntries(Object.entries(params).filter(([key]) => !pathKeys.includes(key)))
   return { name: to, params: pathParams, state: { params: otherParams } as never, force: true }
 }
 
-// A failed navigation (its code could not be loaded) has been told to the user above.
+// If a screen's code can't be loaded, `onError` above shows a toast.
 const ignoreFailure = (navigation: Promise<unknown>) =>
   navigation.then(
     () => undefined,
@@ -107,10 +104,9 @@ function navigate(method: 'push' | 'replace', to: Target, params?: Params, isRet
   return ignoreFailure(router.value[method](toRouteLocation(to, params)))
 }
 
-/** Opens a screen, by its name with what `ScreenParams` says, or by a path. */
+/** Opens a screen by its name, with the parameters from `ScreenParams`, or by a path. */
 export const go = <To extends Target>(to: To, params?: ParamsOf<To>) => navigate('push', to, params)
 
-/** Opens a screen in the place of the present one. */
 export const replace = <To extends Target>(to: To, params?: ParamsOf<To>) => navigate('replace', to, params)
 
 export function back(steps = 1) {
@@ -118,16 +114,13 @@ export function back(steps = 1) {
   router.value.go(-steps)
 }
 
-/**
- * Comes back to a screen. Where it is the one before, that is one step, and it is opened as it was then; else it takes the
- * place of the present one. Nobody finds the same screen twice on his way back.
- */
+/** Goes one step back if that leads to this screen with these parameters. Otherwise, opens it in place of the present one. */
 export async function backTo<To extends Target>(to: To, params?: ParamsOf<To>) {
   if (isPreviousPage(to, params)) back()
   else await navigate('replace', to, params, true)
 }
 
-/** Moves in the history without opening anything; false at its end. */
+/** Moves in the history without opening a screen. Returns false at its end. */
 function moveInHistory(by: 1 | -1) {
   const { history } = router.value.options
   const from = history.state
@@ -135,7 +128,7 @@ function moveInHistory(by: 1 | -1) {
   return history.state !== from
 }
 
-/** The page before the present one, with the parameters that its path doesn't name. */
+/** `params` holds only the parameters that aren't part of the path. */
 export function findPreviousPage(): { path: string; params: Params } | undefined {
   const { history } = router.value.options
   if (!moveInHistory(-1)) return undefined
@@ -147,15 +140,15 @@ export function findPreviousPage(): { path: string; params: Params } | undefined
 function isPreviousPage(to: Target, params: Params = {}) {
   const previousPage = findPreviousPage()
   if (previousPage?.path !== router.value.resolve(toRouteLocation(to, params)).path) return false
-  // The same screen may be about another meter.
+  // The previous page may be the same screen for another meter.
   return Object.entries(params).every(
     ([key, value]) => !(key in previousPage.params) || String(previousPage.params[key]) === String(value),
   )
 }
 
 /**
- * Takes the pages that lead to the present one out of the history, or those of them with these paths: nobody comes back to
- * them.
+ * Removes the previous pages from the history, so that the user can't go back to them. With `paths`, stops at the first page that
+ * isn't one of these.
  */
 export function dropHistory(paths?: readonly string[]) {
   const { history } = router.value.options
@@ -168,12 +161,12 @@ export function dropHistory(paths?: readonly string[]) {
   history.replace(location, state)
 }
 
-/** The parameters that the present screen was opened with. Ask while the screen is being set up. */
+/** The parameters that the present screen was opened with. Call it during `setup`. */
 export function useParams<Screen extends keyof ScreenParams>() {
   const { currentRoute, options } = router.value
   const params = { ...(options.history.state.params as object | undefined), ...currentRoute.value.params }
   return params as Partial<ScreenParams[Screen]>
 }
 
-/** Decoded, as the routes are written: a scanned text in it may hold characters that the address encodes. */
+/** Decoded like the routes' paths: a scanned number in it may have characters that addresses encode. */
 export const currentPath = () => decodeURIComponent(router.value.currentRoute.value.path)

@@ -1,15 +1,15 @@
-// The map of the app: every screen's name, path, title and file. The screens that users reach come first; the others open by
-// name only, from the phone's panel of `npm start`, say. Where two paths fit an address the first counts: a meter's detail
-// comes before a notice's, which is reached by its name. A parameter may be empty, hence the "?". A screen that shows nothing
-// without parameters has some in `standin/shots/`: the test of all screens opens it with them.
+// All screens. Those that users can reach come first. The others open only by name, for example from the panel of `npm start`.
+// If two paths match an address, the first one counts: `detail` must stay before `noticedetail`, which is opened by its name.
+// A "?" allows an empty parameter. If a screen shows nothing without parameters, `standin/shots/` needs some for the test of all
+// screens.
 //
-// Some names mislead: "app" in `appdetail`, say, is a meter whose cost rooms share, and what begins with "ios" is for all phones.
-// `energy_history` shows what has changed a room's wallet, `wallet_history` the payments of its rent.
+// Some names mislead: "app" in `appdetail`, for example, means a meter whose cost rooms share, and "ios" means all phones.
+// `energy_history` shows the changes of a room's wallet, `wallet_history` the payments of its rent.
 
 const screens = [
   // name, path, title, file below modules/pages
 
-  // Reached from the login page or the home screen
+  // Linked from the login page or the home screen
   ['blank', '/blank', 'Ostrel', 'blank/index'],
   ['home', '/home', 'Ostrel', 'home/index'],
   ['warn', '/warn', '告警信息', 'warn/index'],
@@ -94,7 +94,7 @@ const screens = [
   ['AccountCancellation', '/accountcancellation', '账号注销', 'account-cancellation/account-cancellation'],
   ['LogoutResults', '/logoutresults', '注销申请提交结果', 'logout-results/logout-results'],
 
-  // Complete, but no road leads here yet: rooms with their money and leases, the property's addresses, rooms and concentrators
+  // Complete, but not linked yet: rooms with their money and leases, the property's addresses, rooms and concentrators
   ['roominfo', '/roominfo', '房间信息', 'room/index'],
   ['energy_recharge', '/energy_recharge', '水电费充值', 'room/sub-page/wallet/index'],
   ['room_recharge', '/room_recharge', '缴纳房租', 'room/sub-page/recharge/index'],
@@ -113,7 +113,7 @@ const screens = [
   ['resultdetail', '/resultdetail', '结果详情', 'resultdetail/resultdetail'],
   ['rtumanage', '/rtumanage', '集中器管理', 'rtumanage/rtumanage'],
 
-  // Complete, but no road leads here yet: a meter whose cost rooms share, and single pages
+  // Complete, but not linked yet: a meter whose cost rooms share, and single pages
   ['add-deviceex', '/add-deviceex', '添加公摊', 'add-deviceex/add-deviceex'],
   ['add-apportion', '/add-apportion:pointid?', '添加设备', 'add-apportion/add-apportion'],
   ['APPobject', '/APPobject', '', 'detail/APPobject/APPobject'],
@@ -131,7 +131,7 @@ const screens = [
   ['privacyRules', '/privacyrules', 'Ostrel隐私规则', 'agreement/privacyrules/privacyrules'],
   ['Interswitch', '/Interswitch', 'Interswitch', 'Interswitch/Interswitch'],
 
-  // Complete, but no road leads here any more: older pages of the cards and company accounts that receive money
+  // Complete, but no longer linked: older pages of the cards and company accounts that receive money
   ['bankcard', '/bankcard', '我的银行卡', 'bankcard/bankcard'],
   ['bindings', '/bindings', '我的银行卡', 'bankcard/bindings/bindings'],
   ['verifyamount', '/verifyamount', '账户信息验证', 'bankcard/verifyamount/verifyamount'],
@@ -140,7 +140,7 @@ const screens = [
   ['publicbindingcard', '/publicbindingcard', '银行卡绑定', 'bankcard/publicbindingcard/publicbindingcard'],
   ['waitmoney', '/waitmoney', '等待验证', 'bankcard/waitmoney/waitmoney'],
 
-  // Older twins of screens above, named behind them; no road leads here any more
+  // Older versions of the screens that are named behind them, no longer linked
   ['re-log', '/re-log', '登录', 're-log/index'], // SLogin
   ['PLogin', '/plogin', '登录', 'plogin/index'], // SLogin
   ['addmeter', '/addmeter/:metername?', '添加电表', 'add-device/add-meter/addmeter'], // openaddmeter
@@ -166,7 +166,7 @@ const screens = [
   ['rentpayrecord', '/rentpayrecord', '支付记录', 'detail/rentpayrecord/rentpayrecord'], // energy_history
   ['rentroomrecord', '/rentroomrecord', '房租记录', 'detail/rentroomrecord/rentroomrecord'], // wallet_history
 
-  // An older product that watches devices; no road leads here from the app above
+  // An older product for watching devices. The screens above don't link to it
   ['device', '/device', 'Nurel', 'device/index'],
   ['homeone-detail', '/homeone-detail/:objId?/:objType?', '运行数据', 'home-one/index'],
   ['serch-ch', '/serch-ch/:objid?/:objtype?', '搜索设备', 'serch-ch/index'],
@@ -177,7 +177,7 @@ const screens = [
   ['SerchWarn', '/serch-warn', '搜索结果', 'serch-warn/index'],
   ['Com', '/com', '产品', 'com/index'],
 
-  // Pages that say hello, and developers' samples
+  // Pages that only say hello, and samples for developers
   ['personcenter', '/personcenter', '个人中心', 'razovazi/personcenter/personcenter'],
   ['lowelectric', '/lowelectric', '低电量设置', 'lowelectric/lowelectric'],
   ['sortmessage', '/sortmessage', '短信绑定', 'sortmessage/sortmessage'],

@@ -1,5 +1,4 @@
-// What each screen can be handed when it is opened, by its name. A screen that isn't listed takes nothing. Any may be opened
-// without, from the phone's panel, say: to its page, each parameter is one that may be missing.
+// The parameters of each screen. The screens themselves have to do without any: they may be opened from the panel of `npm start`.
 import type { Payee } from './records/account'
 import type { BankCardRecord, BankPayRequest, CardPurchase, CertifyRecord } from './records/bank'
 import type { Code, Id, NoFields } from './records/common'
@@ -50,13 +49,13 @@ export interface ScreenParams {
   modifywaterprice: PriceRecord & { priceLimit: PriceLimitRecord }
   ModifyFixedConsumption: FixModeRecord
 
-  // Payments by card. `metername` tells the user what is paid for
+  // Payments by card. `metername` names what is paid for
   banktest: CardPaymentParams & { metername?: string | null; parameters?: RoomToPay }
   opened: PayingPageParams & SavedCardParams
   Unopened: PayingPageParams
   payresult: Partial<BankPayRequest> & { hzmetertype: Code }
   PaymentCardList: { metername?: string | null }
-  /** A saved card where `rechargemode` is "bindcard", else one that is typed in. */
+  /** `rechargemode` is "bindcard" for a saved card. Otherwise, the user types one. */
   BankCardRecharge: { rechargemode?: string; paycardinfo?: PayCardInfo; cardtype?: string }
   banklist: { listtype: 0 | 1 }
   payment: { buttonIndex: number }
@@ -66,7 +65,7 @@ export interface ScreenParams {
   /** A card that pays, or the card or corporate account that receives the money. */
   BankCardDetail: { type: 'paycard' | 'person' | 'public'; bindinfo: Partial<PayCardInfo> }
   BankCardAdd: { Info: CertifyRecord }
-  /** With `hasCard` the account is bound already: only the amount has to be typed that the bank has sent to it. */
+  /** With `hasCard`, the account is bound already, and the user only types the amount that the bank has sent to it. */
   CorporateCard: { hasCard: boolean; Info?: CorporateInfo }
   /** `cardNum`: how many cards the account has. */
   bindings: SavedCardParams & { cardNum?: number }
@@ -116,7 +115,7 @@ export interface ScreenParams {
   Test1: { a: Id; b?: Id | null }
 }
 
-/** What a screen takes; nothing where it isn't listed, or is opened by its path. */
+/** Screens that aren't listed, or are opened by their path, take no parameters. */
 export type ParamsOf<Screen> = Screen extends keyof ScreenParams ? ScreenParams[Screen] : NoFields
 
 export interface MeterParams {
@@ -124,49 +123,47 @@ export interface MeterParams {
   type?: Code
 }
 
-/** The number of a new meter. */
 export interface MeterNumberParams {
-  /** What was scanned, or "-1" for a number that is typed. */
+  /** The scanned number, or "-1" if the user types it. */
   metername: string
-  /** What was typed before. */
+  /** The number that the user typed in another form. */
   meterno?: string
   /** The form (a `MeterFormState`) that the user was filling in before this one took its place. */
   replacedForm?: object
 }
 
-/** The room that a new meter goes into. */
 interface RoomMeterParams {
   roomId: Id
   roomType: Id
   accountType?: Code
 }
 
-/** What is to be paid by card: a meter's recharge or, with a `chargeType`, a room's order. */
+/** A recharge to pay by card or, with a `chargeType`, a room's order. */
 interface CardPaymentParams extends Partial<CardPurchase> {
   /** As in `hzmetertypes`. */
   hzmetertype?: Code
-  /** An order of the shop's, which is paid like water for a meter. */
+  /** An order of the shop. It is paid like a recharge of water. */
   shop?: boolean
-  /** Of a room's order: "energeCharge" or "rentCharge". */
+  /** For a room's order: "energeCharge" or "rentCharge". */
   chargeType?: string
   roomId?: Id
 }
 
-/** What the card chooser passes on to the pages that pay. */
+/** For the pages that pay, from the page where the user chooses a card. */
 export interface PayingPageParams extends CardPaymentParams {
   roomParams?: RoomToPay
-  /** The bank's electronic account: 0 not opened, 1 opened; nothing where the bank hasn't told. */
+  /** The user's electronic account at the bank: 0 not opened, 1 opened, missing if the bank hasn't told. */
   createaccount?: Code
 }
 
-/** A room's order. `onAccepted` is called once the bank has taken the payment. */
+/** `onAccepted` is called once the bank has accepted the payment. */
 export interface RoomToPay {
   roomId?: Id
   orderInfo?: RoomOrder
   onAccepted?: () => void
 }
 
-/** A saved card, as the older card pages hand it on. */
+/** A saved card, for the older card pages. */
 export interface SavedCardParams {
   /** The card's number. */
   key: string
@@ -178,11 +175,11 @@ export interface SavedCardParams {
   recstatus?: Code
 }
 
-/** A paying card, as the wallet hands it on: by reference, never by way of an address or the storage. */
+/** A paying card, for the wallet's pages. Pass it by reference only, never in an address or through the storage. */
 export interface PayCardInfo {
   bankcode: string
   bankname: string
-  /** As the service has it: a `BankInfo` as JSON text. */
+  /** A `BankInfo` in JSON. */
   bankinfo: string
   phonenum: string
   cardnum: string
@@ -193,29 +190,26 @@ export interface PayCardInfo {
   logohttp: string
 }
 
-/** A corporate account, as the wallet hands it on. */
+/** A corporate account, for the wallet's pages. */
 export type CorporateInfo = Record<'realname' | 'cardnum' | 'bankcode', string>
 
-/** The same, as the older pages do. */
+/** A corporate account, for the older pages. */
 type CorporateAccountParams = Pick<BankCardRecord, 'customernm' | 'bankcode' | 'acccardno' | 'recstatus'>
 
-/** Pages about the money of a room. */
 export interface RoomParams {
   roomId: Id
-  /** The role, as it is stored. */
   accountType?: Code
-  /** The agreement in force. */
+  /** The present agreement, not a renewal. */
   agreementid?: Id | null
   /** The room as it was when the page was opened. */
   item?: RoomDetailRecord
 }
 
-/** Pages about the lease of a room. */
 interface LeaseParams {
   roomId: Id
   roomType?: Id
   accountType?: Code
-  /** The agreement in force. */
+  /** The present agreement, not a renewal. */
   agreementId?: Id | null
   /** The room as it was when the page was opened. */
   roomInfo?: RoomDetailRecord

@@ -1,21 +1,21 @@
-// Keeps keys and screen readers where the user is: in the dialog on top, beside which all else is `inert`, and at the button that he
-// has pressed.
+// Keeps the keyboard and screen readers in the top dialog, by making all else `inert`, and at the button that the user has
+// pressed.
 
-/** Heard over a dialog, too: messages, and what is under way. Its mask takes the taps, which nothing `inert` does. */
+/** Screen readers must announce these during a dialog, too. The loading mask also has to block taps, as `inert` elements don't. */
 const neverInert = '[aria-live=assertive], [role=progressbar]'
 
 let topDialog: HTMLElement | undefined
-/** What is `inert` because of the dialog. Pages have parts that are so by themselves. */
+/** Only what the dialog has made `inert`: pages have other parts that always are. */
 let inertElements = new Set<Element>()
 
-/** Follows a dialog that comes or goes (`ModalLayer` marks its own by `data-over`). Returns what is on top now: a dialog, or the page. */
+/** Call it when a dialog opens or closes (`ModalLayer` marks them with `data-over`). Returns the top dialog, or the page. */
 export function trapFocus() {
-  // The last in the document is on top. One that fades out is open no more.
+  // The last dialog in the document is on top, unless it is fading out.
   topDialog = [...document.querySelectorAll<HTMLElement>('[data-over]:not(.over-leave-active) > [role=dialog]')].at(-1)
   const coveredSelector = topDialog?.closest('[data-below]') ? 'main' : 'body'
   const outside = new Set<Element>()
   for (let part: Element | null | undefined = topDialog; part && !part.matches(coveredSelector); part = part.parentElement) {
-    // The page of a tab is `inert` once it slides away. A dialog that was opened on it just then would leave nothing to tap at all.
+    // The page of a tab is `inert` while it slides away. If a dialog has just opened on it, nothing at all could be tapped.
     part.removeAttribute('inert')
     for (const other of part.parentElement!.children)
       if (other !== part && !other.matches(neverInert) && (inertElements.has(other) || !other.hasAttribute('inert')))
@@ -26,10 +26,10 @@ export function trapFocus() {
   return topDialog ?? document.querySelector('main')
 }
 
-// A page changes beneath its dialog, and may leave with it.
+// The page may change while a dialog is open, or disappear together with it.
 new MutationObserver(trapFocus).observe(document.body, { childList: true, subtree: true, attributeFilter: ['inert'] })
 
-/** What had the focus last. A button that rests while it sends loses it, and gets it back. */
+/** A button loses the focus while it is disabled, and gets it back afterwards. */
 let lastFocused: HTMLElement | undefined
 new MutationObserver(() => {
   if (document.activeElement === document.body && lastFocused?.matches('button:enabled'))
@@ -38,6 +38,6 @@ new MutationObserver(() => {
 
 document.addEventListener('focusin', ({ target }) => {
   lastFocused = target as HTMLElement
-  // The page around a dialog can still take the focus, and in older web views, which don't know `inert`, so can all that it holds.
+  // The page around a dialog can still get the focus. In older web views, which don't know `inert`, so can all that it contains.
   if (topDialog && (lastFocused.contains(topDialog) || lastFocused.closest('[inert]'))) topDialog.focus({ preventScroll: true })
 })

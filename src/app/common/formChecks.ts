@@ -1,7 +1,6 @@
-/** What keeps a form from being sent, if anything. */
+/** Returns the text of an error, if the form can't be sent. */
 export type FormCheck<Form> = (form: Form) => string | false | undefined
 
-/** What the first check that fails says; the checks after it aren't run. */
 export function findFirstError<Form>(checks: FormCheck<Form>[], form: Form) {
   for (const check of checks) {
     const error = check(form)

@@ -4,8 +4,7 @@ import { loadLateCode } from '@/app/util/loadLateCode'
 import { toast } from '@/app/toast'
 
 /**
- * For code that is loaded only when a tap needs it. When it doesn't come, a toast says so, unless the user has gone elsewhere; the next
- * tap tries again.
+ * For code that is loaded on a tap. If that fails, shows a toast, unless the user has gone elsewhere. The next tap tries again.
  */
 export function loadOrToast<T>(promise: Promise<T>): Promise<T | undefined> {
   const isSamePage = createSamePageCheck()
