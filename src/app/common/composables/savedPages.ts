@@ -1,4 +1,4 @@
-// A page that one comes back to looks as it was left, as long as the same user acts in the same role.
+// Restores pages as the user left them, as long as the user and their role are the same.
 import { effectScope, onScopeDispose, type Ref, watch } from 'vue'
 import { userSwitchCount } from '@/app/httpClient'
 import { isReturning } from '@/app/router'
@@ -8,19 +8,16 @@ const savedStates = new Map<string, unknown>()
 const keptForReopening = new Set<string>()
 let owner = ''
 
-/**
- * Pages that are forgotten together, by how their names begin: those where money is paid, once it is; forms for new meters, once a meter
- * is added.
- */
+/** How the names of pages begin that are cleared together: when something has been paid, or when a meter has been added. */
 export const savedStatePrefixes = { paying: 'recharge', newMeter: 'draft' } as const
 
-/** Forgets how pages were left: all of them when another user, another role or a new login takes over, or those of `savedStatePrefixes`. */
+/** Clears the pages whose names begin with `prefix`, or all of them for another user, role or login. */
 export function clearSavedPages(prefix: '' | (typeof savedStatePrefixes)[keyof typeof savedStatePrefixes] = '') {
   for (const names of [savedStates, keptForReopening])
     for (const name of names.keys()) if (name.startsWith(prefix)) names.delete(name)
 }
 
-/** The page finds its fields again even when it is opened anew: its form was sent, say, and got no answer. */
+/** Restores the page even if it is opened again, for example after its form was sent and got no reply. */
 export function keepForReopening(name: string) {
   getUserStates()
   keptForReopening.add(name)
@@ -33,7 +30,7 @@ function getUserStates() {
   return savedStates
 }
 
-/** What was left under this name, for a user who has come back to the page; one that is opened anew begins anew. */
+/** For a user who has come back to the page. If they open it again instead, it starts empty. */
 export function takeSavedState<State>(name: string): State | undefined {
   const state = isReturning() || keptForReopening.has(name) ? (getUserStates().get(name) as State | undefined) : undefined
   savedStates.delete(name)
@@ -43,8 +40,8 @@ export function takeSavedState<State>(name: string): State | undefined {
 export const saveState = (name: string, state: unknown) => void getUserStates().set(name, state)
 
 /**
- * Fields keep what was typed or chosen in them while the user looks at another page. An answer that comes for the page that he
- * has left goes into the field, too, unless that has got a newer value.
+ * Restores the fields when the user comes back to the page. A late reply to the page that they had left still updates a field,
+ * unless it has a newer value.
  */
 export function useSavedFields(cacheKey: string, fields: Record<string, Ref<any>>) {
   for (const [name, savedField] of Object.entries(takeSavedState<typeof fields>(cacheKey) ?? {}))
@@ -54,7 +51,7 @@ export function useSavedFields(cacheKey: string, fields: Record<string, Ref<any>
 
 function restoreField(saved: Ref, field: Ref) {
   field.value = saved.value
-  // This outlives the page: the user may leave it and come back once more before the answer comes.
+  // Must outlive the page: the user may leave and come back again before the reply.
   const scope = effectScope(true)
   scope.run(() => {
     watch(saved, lateValue => void (field.value = lateValue), { flush: 'sync' })

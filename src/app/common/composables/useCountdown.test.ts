@@ -2,7 +2,7 @@ import { expect, onTestFinished, test, vi } from 'vitest'
 import { effectScope } from 'vue'
 import { useCountdown } from './useCountdown'
 
-test('the seconds that another app was in front count too', () => {
+test('counts the seconds while another app is in front, too', () => {
   vi.useFakeTimers({ now: 0 })
   onTestFinished(() => void vi.useRealTimers())
   const { secondsLeft, start } = effectScope().run(() => useCountdown(60))!

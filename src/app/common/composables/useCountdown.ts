@@ -2,7 +2,7 @@ import { useIntervalFn } from '@vueuse/core'
 import { computed, ref } from 'vue'
 import { lang } from '@/app/i18n/global'
 
-/** Counts whole seconds down to 0, by the clock: also while another app is in front. Null while it isn't running. */
+/** Counts down to 0 in seconds, also while another app is in front. `secondsLeft` is null while it isn't running. */
 export function useCountdown(from: number, onEnd?: () => void) {
   const secondsLeft = ref<number | null>(null)
   let startedAt = 0
@@ -27,10 +27,10 @@ export function useCountdown(from: number, onEnd?: () => void) {
   }
 }
 
-/** A button's word with the seconds left: "OK 5s", but "确 定5s". */
+/** "OK 5s", but "确 定5s". */
 const withSeconds = (word: string, secondsLeft: number) => `${word}${/[a-z]$/i.test(word) ? ' ' : ''}${secondsLeft}s`
 
-/** A button "确 定" that rests for six seconds and says so: 5, 5, 4, 3, 2, 1. */
+/** A button "确 定" (OK) that is disabled for six seconds and shows 5, 5, 4, 3, 2, 1. */
 export function useCooldownButton(onEnd?: () => void) {
   const { secondsLeft, start } = useCountdown(5, onEnd)
   return {

@@ -8,7 +8,7 @@ beforeEach(() => {
   toasts.length = 0
 })
 
-/** A list of so many rows, and the sizes that it was asked for; those at which the user heard of the end are negative. */
+/** `requestedSizes` are negative if a toast had said before that this was the end. */
 function open(rows: number, options: Partial<GrowingListOptions<number>>, hasTotal = true) {
   const requestedSizes: number[] = []
   const reply = { success: 1, TotalItemCount: hasTotal ? rows : null }
@@ -30,10 +30,10 @@ test.each<[string, number, Partial<GrowingListOptions<number>>, number[]]>([
   ['meters', 37, { endToast: 'onNextPull' }, [10, 20, 30, 37, -37]],
   ['tenants', 20, { endToast: 'onNextPull', firstSize: 15 }, [15, 20, -20]],
   ['messages', 25, { endToast: 'withLastRows' }, [10, 20, -25, -25]],
-  ['a short month', 7, { endToast: 'withLastRows' }, [10, -7, -7]],
+  ['bills', 7, { endToast: 'withLastRows' }, [10, -7, -7]],
   ['tariffs', 21, { endToast: 'withLastRows', step: 11 }, [10, 21, -21]],
-  ['more tariffs', 25, { endToast: 'withLastRows', step: 11 }, [10, 21, -25]],
-])('%s grow to %i', async (_, rows, options, expected) => {
+  ['tariffs', 25, { endToast: 'withLastRows', step: 11 }, [10, 21, -25]],
+])('loads more %s, up to all %i', async (_, rows, options, expected) => {
   const { list, requestedSizes, loadMore } = open(rows, options)
   await list.load()
   while (requestedSizes.length < expected.length) await loadMore()
@@ -43,7 +43,7 @@ test.each<[string, number, Partial<GrowingListOptions<number>>, number[]]>([
 test.each<['withLastRows' | 'onNextPull', number[]]>([
   ['withLastRows', [10, 20, 30, -24]],
   ['onNextPull', [10, 20, 30, -30]],
-])('a list that the service does not count grows to its last row, too (%s)', async (endToast, expected) => {
+])('loads all rows of a list that the service does not count (%s)', async (endToast, expected) => {
   const { list, requestedSizes, loadMore } = open(24, { endToast }, false)
   await list.load()
   while (requestedSizes.length < expected.length) await loadMore()
@@ -51,7 +51,7 @@ test.each<['withLastRows' | 'onNextPull', number[]]>([
   expect(list.rows.value).toHaveLength(24)
 })
 
-test('a failure keeps the rows; a later request takes the place of one that is still out', async () => {
+test('keeps the rows if a request fails, and ignores replies to outdated requests', async () => {
   const { list, requestedSizes, service, loadMore } = open(7, { endToast: 'withLastRows' })
   await list.load()
   await loadMore()

@@ -10,26 +10,19 @@ import { withTotalCount, type LoadTrigger, type RowsOptions, useRows } from './u
 export type { LoadTrigger } from './useRows'
 
 export interface GrowingListOptions<Row> extends Pick<RowsOptions<Row>, 'cacheKey' | 'waitsForChanges' | 'onReply'> {
-  /**
-   * Asks for the first rows. null: the request could not be made, say because the role isn't known. There is no toast then, but
-   * a list without rows offers to load again.
-   */
   load: (page: { pageNum: 1; pageSize: number }) => Promise<ListReply<Row> | undefined | null>
   firstSize?: number
-  /** How many rows more each time. */
+  /** How many rows to add each time. */
   step?: number
-  /**
-   * When the user hears that the end is reached. `withLastRows`: while they load. `onNextPull`: only at the next pull, which loads the
-   * same rows once more.
-   */
+  /** When a toast says that this is the end: while the last rows load, or at the next pull, which loads all rows again. */
   endToast: 'withLastRows' | 'onNextPull'
 }
 
-/** Rows that haven't changed stay the same objects, so that Vue doesn't draw them again. */
+/** Keeps the objects of unchanged rows, so that Vue doesn't draw them again. */
 const reuseUnchangedRows = <Row>(shownRows: Row[], newRows: Row[]) =>
   newRows.map((row, index) => (isDeepEqual(shownRows[index], row) ? shownRows[index]! : row))
 
-/** A list that grows as the user scrolls: it always asks from the first row on, each time for more. A reply replaces all rows. */
+/** Loads more rows as the user scrolls, always from the first one on: each reply replaces all rows. */
 export function useGrowingList<Row>({
   load,
   firstSize = 10,
@@ -50,13 +43,14 @@ export function useGrowingList<Row>({
     async request(trigger) {
       stopGrowing()
       if (trigger === 'more') await growSoon()
-      // The end of a short list has set `requestedCount` to its few rows: a refresh asks for more, so that new rows come, too.
+      // At the end of a short list, `requestedCount` is the number of its rows. A refresh must ask for more, or it would miss new
+      // ones.
       const pageSize = trigger === 'more' ? requestedCount.value || firstSize : Math.max(requestedCount.value, firstSize)
       return withTotalCount(load({ pageNum: 1, pageSize }), pageSize)
     },
   })
 
-  /** Waits before the list grows; a refresh in that time takes the place of the growing. */
+  /** Waits before loading more rows. A refresh in the meantime replaces that. */
   const growSoon = () => new Promise<void>(resolve => startGrowing(resolve))
   const { start: startGrowing, stop: stopGrowing } = useTimeoutFn(
     (onGrown: () => void) => {
@@ -72,7 +66,6 @@ export function useGrowingList<Row>({
 
   return {
     ...list,
-    /** How many rows the next request asks for. */
     requestedCount,
     loadMore: () => void (list.pending.more || list.requestRows('more')),
   }
@@ -80,10 +73,7 @@ export function useGrowingList<Row>({
 
 export type GrowingList<Row> = ReturnType<typeof useGrowingList<Row>>
 
-/**
- * What most lists say: a refusal its reason; a pull down also whether it worked; and nothing when a list that was opened
- * or scrolled got no answer.
- */
+/** Shows why the service refused and, if the user has pulled the list down, whether the refresh has worked. */
 export function toastListReply(reply: ListReply<unknown> | undefined, trigger: LoadTrigger, texts?: RefusalTexts) {
   const ok = succeeded(reply)
   if (trigger === 'refresh') toast(lang(ok ? '刷新成功' : '刷新失败'))

@@ -5,18 +5,14 @@ import { type SteppedPeriod, usePeriod } from './usePeriod'
 import { type GrowingListOptions, useGrowingList } from './useGrowingList'
 
 interface MonthListOptions<Row> extends Omit<GrowingListOptions<Row>, 'load' | 'endToast'> {
-  /** Asks for the first rows of the month, which lasts from `starttime` to `endtime`. null: the request could not be made. */
   load: (query: { pageSize: number; starttime: string; endtime: string }) => Promise<ListReply<Row> | undefined | null>
-  /** After a step to another month the list asks for as many rows as it had grown to; else for the first few again. */
+  /** Loads as many rows as before when the user goes to another month. By default, the list starts with the first few again. */
   keepRowCount?: boolean
-  /** The month that several lists share; else the list has one of its own. */
+  /** For lists that share a month. */
   period?: SteppedPeriod
 }
 
-/**
- * A growing list of one calendar month, beginning with the present one, and steps to the others. A reply for a month that
- * is no longer chosen changes nothing.
- */
+/** A growing list of the rows of one month, at first the current one. */
 export function useMonthList<Row>({
   load,
   keepRowCount,
@@ -26,9 +22,8 @@ export function useMonthList<Row>({
   ...options
 }: MonthListOptions<Row>) {
   const { start, step } = period
-  /** The month as it is titled: "2018-9". */
+  /** For the title: "2018-9". */
   const month = computed(() => `${start.value.getFullYear()}-${start.value.getMonth() + 1}`)
-  /** The month that was asked for last, and the one that the rows belong to. */
   let requestedMonth = ''
   const shownMonth = ref('')
 
@@ -52,7 +47,7 @@ export function useMonthList<Row>({
   return {
     ...list,
     month,
-    /** The rows belong to another month: those of the chosen one are on their way or didn't come. */
+    /** The rows belong to another month: those of the chosen one are still loading, or have failed to load. */
     isStale: computed(() => shownMonth.value !== month.value),
     step(by: 1 | -1) {
       step(by)

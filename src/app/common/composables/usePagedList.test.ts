@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { effectScope } from 'vue'
 import { usePagedList } from './usePagedList'
 
-/** A list over a service that has these rows, and gives two at a time. */
+/** Each page has two rows. */
 function open(initial: number[], { hasTotal = false } = {}) {
   const service = { rows: initial, isReachable: true }
   const requestedPages: string[] = []
@@ -21,7 +21,7 @@ function open(initial: number[], { hasTotal = false } = {}) {
   return { service, requestedPages, addedCounts, list, loadMore, shownRows: () => list.rows.value }
 }
 
-test('pages follow each other; one that failed is asked for again, and a refresh begins anew', async () => {
+test('loads page after page, tries a failed one again, and starts again at a refresh', async () => {
   const { service, requestedPages, addedCounts, list, loadMore, shownRows } = open([5, 4, 3, 2, 1])
   await list.load()
   expect(list.total.value, 'more may follow').toBeGreaterThan(2)
@@ -33,7 +33,7 @@ test('pages follow each other; one that failed is asked for again, and a refresh
   expect([shownRows(), list.total.value]).toEqual([[5, 4, 3, 2, 1], 5])
   expect(addedCounts.slice(2)).toEqual([2, 1, 0])
 
-  // During a refresh the end of the list asks for no further page.
+  // The end of the list loads no further page during a refresh.
   requestedPages.length = 0
   const refreshed = list.refresh()
   list.loadMore()
@@ -42,9 +42,9 @@ test('pages follow each other; one that failed is asked for again, and a refresh
 })
 
 test.each<[string, boolean, number[], number[]]>([
-  ['stands twice when one has come', false, [7, 6, 5, 4, 3, 2, 1], [7, 6, 5, 4, 3, 2]],
-  ['is left out when one has gone of those that the service counts', true, [6, 5, 3, 2, 1], [6, 5, 3, 2, 1]],
-])('no row %s since the last page', async (_, hasTotal, newRows, expectedRows) => {
+  ['added', false, [7, 6, 5, 4, 3, 2, 1], [7, 6, 5, 4, 3, 2]],
+  ['removed', true, [6, 5, 3, 2, 1], [6, 5, 3, 2, 1]],
+])('loads all pages again if a row was %s since the last page', async (_, hasTotal, newRows, expectedRows) => {
   const { service, requestedPages, list, loadMore, shownRows } = open([6, 5, 4, 3, 2, 1], { hasTotal })
   await list.load()
   await loadMore()

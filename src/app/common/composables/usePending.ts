@@ -1,9 +1,6 @@
 import { computed, ref } from 'vue'
 
-/**
- * Tells the page that it waits for answers: `isPending` shows a sign, takes taps away or holds "back" until the last one has come. What
- * is only loaded goes through `whileMounted`, too: `track(whileMounted(…))`.
- */
+/** `isPending` is true until all tracked promises have settled. For what is only loaded, use `track(whileMounted(…))`. */
 export function usePending() {
   const pendingCount = ref(0)
 

@@ -13,13 +13,13 @@ test.each<[string, PeriodUnit, number, string]>([
   ['2018-12-15', 'month', 1, '2019-01-15'],
   ['2024-02-29', 'year', 1, '2025-03-01'],
   ['2024-05-31', 'year', -1, '2023-05-31'],
-])('from %s one %s by %i is %s', (from, unit, by, to) => expect(day(shiftDate(toDate(from), unit, by))).toBe(to))
+])('moves %s by one %s (%i) to %s', (from, unit, by, to) => expect(day(shiftDate(toDate(from), unit, by))).toBe(to))
 
 test.each<[PeriodUnit, string, string]>([
   ['day', '2018-12-31', '2019-01-01'],
   ['month', '2018-12-01', '2019-01-01'],
   ['year', '2018-01-01', '2019-01-01'],
-])('the %s of a New Year’s Eve runs from %s to %s', (unit, start, next) =>
+])('finds the %s of 31 December 2018, from %s to %s', (unit, start, next) =>
   expect([startOf(toDate('2018-12-31'), unit), startOf(toDate('2018-12-31'), unit, 1)].map(date => formatDate(date))).toEqual([
     `${start} 00:00:00`,
     `${next} 00:00:00`,

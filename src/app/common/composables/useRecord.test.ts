@@ -5,7 +5,7 @@ import { useRecord } from './useRecord'
 
 type Reply = { success: number; value?: { name: string } | null } | undefined | null
 
-/** A record whose answers come when the test says so. */
+/** The test sends the replies by calling `answers`. */
 function open(waitsForChanges = false) {
   const answers: ((reply: Reply) => Promise<void>)[] = []
   const scope = effectScope()
@@ -22,12 +22,12 @@ function open(waitsForChanges = false) {
 const createReply = (name: string) => ({ success: 1, value: { name } })
 
 test.each<[string, Reply]>([
-  ['no answer', undefined],
-  ['no request, since no role is known', null],
+  ['a missing reply', undefined],
+  ['a request that was not sent', null],
   ['a refusal', { success: 0 }],
   ['a success without a record', { success: 1, value: null }],
   ['a success with an empty record', { success: 1, value: {} as never }],
-])('%s: failed, and there once it was asked for again', async (_, reply) => {
+])('fails after %s, and can load again', async (_, reply) => {
   const { record, answers } = open()
   void record.load()
   expect(record.state).toBe('loading')
@@ -39,10 +39,10 @@ test.each<[string, Reply]>([
   expect([record.state, record.data]).toEqual(['loaded', { name: 'A' }])
   void record.load()
   await answers[2]!(reply)
-  expect(record.data, 'stays as it was told last').toEqual({ name: 'A' })
+  expect(record.data, 'keeps the last record').toEqual({ name: 'A' })
 })
 
-test('only the answer to the latest request counts', async () => {
+test('ignores replies to all but the latest request', async () => {
   const { record, answers, scope } = open()
   void record.load()
   const newer = record.reload()
@@ -52,13 +52,13 @@ test('only the answer to the latest request counts', async () => {
   await expect(newer).resolves.toEqual({ name: 'new' })
 
   void record.reload()
-  expect(record.data, 'what has been changed is no longer shown').toBeUndefined()
+  expect(record.data, 'hides the outdated record').toBeUndefined()
   scope.stop()
   await answers[2]!(createReply('too late'))
   expect(record.data).toBeUndefined()
 })
 
-test('an answer that was on its way before does not undo what has become known since', async () => {
+test('keeps patched fields when an older reply arrives', async () => {
   const { record, answers } = open()
   void record.load()
   await answers[0]!(createReply('old'))
@@ -72,9 +72,9 @@ test('an answer that was on its way before does not undo what has become known s
 })
 
 test.each([
-  ['comes after five seconds, and once more when that is answered', false, 1, 2],
-  ['comes when that is answered, where it fills a form', true, 0, 1],
-])('a record that is asked for while a change is open %s', async (_, waitsForChanges, countBefore, countAfter) => {
+  ['after five seconds, and again after the reply', false, 1, 2],
+  ['only after the reply if a form edits the record', true, 0, 1],
+])('during a pending change, loads %s', async (_, waitsForChanges, countBefore, countAfter) => {
   vi.useFakeTimers()
   onTestFinished(() => void vi.useRealTimers())
   const { record, answers } = open(waitsForChanges)

@@ -6,25 +6,21 @@ import { checkSession } from './sessionExpiry'
 import { useWhileMounted } from './whileMounted'
 
 interface RecordOptions<Value> {
-  /** Asks for it. null: the request could not be made, since nobody knows the role. */
   load: () => Promise<ValueReply<Value> | undefined | null>
-  /** The record, where the page has it already: it isn't asked for then. */
+  /** The record, if the page has it already: then nothing needs to load. */
   initial?: Value
-  /** The record fills a form, which saves it again as a whole: it is only asked for once all changes are answered. */
+  /** For a record that a form edits and saves as a whole: it loads only when no change is pending. */
   waitsForChanges?: boolean
-  /** Whose changes it waits for: the bank's, where it is about cards and accounts; the service's unless given. */
+  /** Whose changes delay the loading: those of the bank, for cards and accounts, or by default those of the service. */
   changedBy?: ChangedBy
-  /** Tells the user how it went. Unless given, a toast says why the service refused. */
+  /** By default, a toast shows why the service refused. */
   onReply?: (reply: ValueReply<Value> | undefined | null) => void
 }
 
-/** A record without a single field is none. A list may have no rows. */
+/** A record without fields is none, but a list may be empty. */
 const isEmpty = (value: object | null | undefined) => !value || (!Array.isArray(value) && !Object.keys(value).length)
 
-/**
- * The one record that a page is about: on its way, failed or there. An answer that a newer request has overtaken changes
- * nothing. `RecordFrame` draws the page when there is something to show.
- */
+/** Loads the one record that a page is about, for `RecordFrame` to draw. Ignores replies to outdated requests. */
 export function useRecord<Value extends object>({
   load,
   initial,
@@ -37,7 +33,7 @@ export function useRecord<Value extends object>({
   const isLoading = ref(!initial)
   const whileMounted = useWhileMounted()
   let latestRequest: Promise<Value | undefined> | undefined
-  /** What has become known since the latest request: its answer may hold older values. */
+  /** Known since the latest request was sent: its reply may hold older values. */
   let patchedFields: Partial<Value> | undefined
 
   const state = computed(() => {
@@ -45,7 +41,7 @@ export function useRecord<Value extends object>({
     return isLoading.value ? 'loading' : 'failed'
   })
 
-  /** Settles with what the latest request has brought, which may be a newer one; with undefined when it brought nothing. */
+  /** Resolves with the record of the latest request, even if that is a newer one, or with undefined if it failed. */
   function loadData(): Promise<Value | undefined> {
     isLoading.value = true
     const send = () => {
@@ -74,20 +70,19 @@ export function useRecord<Value extends object>({
     get state() {
       return state.value
     },
-    /** A request is under way, also when there is a record already. */
+    /** Also true while a shown record loads again. */
     get isLoading() {
       return isLoading.value
     },
-    /** Settles with the record: at once where it is there, else with the answer that is awaited, else it is asked for again. */
     getOrLoad: async () => data.value ?? (isLoading.value && latestRequest ? latestRequest : loadData()),
-    /** Asks for the record, also when there is one already: that stays until the new one comes, and when none comes. */
+    /** Keeps the shown record until a new one arrives. */
     load: loadData,
-    /** Asks for the record after a change to it; the former one is no longer shown. */
+    /** For after a change: hides the outdated record at once. */
     reload() {
       data.value = undefined
       return loadData()
     },
-    /** Takes over fields of the record that the app has learnt from elsewhere: from the answer to a command, say. */
+    /** Updates fields that the app knows from elsewhere, for example from the reply to a command. */
     patch(fields: Partial<Value>) {
       patchedFields = { ...patchedFields, ...fields }
       data.value &&= { ...data.value, ...fields }

@@ -6,24 +6,18 @@ import { takeSavedState, saveState } from './savedPages'
 import { checkSession } from './sessionExpiry'
 import { useWhileMounted } from './whileMounted'
 
-/** Why a list was asked for: opened, pulled down, or scrolled to its end. */
 export type LoadTrigger = 'load' | 'refresh' | 'more'
 
 export interface RowsOptions<Row> {
-  /** null: the request could not be made. There is no toast then, but a list without rows offers to load again. */
+  /** null: nothing was sent. No toast follows, but an empty list offers to load again. */
   request: (trigger: LoadTrigger) => Promise<ListReply<Row> | undefined | null>
-  /** The rows to show after a success, made of those on show and those that came. */
   merge: (shownRows: Row[], newRows: Row[]) => Row[]
-  /**
-   * The name under which the list is kept when the user leaves the page, with its rows and how far it is scrolled. A searched
-   * list has a name for each search: another search begins anew.
-   */
+  /** Keeps rows and scroll position until the user comes back. A searched list needs a key for each search. */
   cacheKey?: string | (() => string)
-  /** Forms begin with its rows and save them again as a whole: it is only asked for once all changes are answered. */
+  /** For rows that a form edits and saves as a whole: they load only when no change is pending. */
   waitsForChanges?: boolean
-  /** How many rows the list asks for, which is kept with it. */
+  /** Kept with the rows. */
   requestedCount?: Ref<number>
-  /** Tells the user how it went. */
   onReply?: (reply: ListReply<Row> | undefined, trigger: LoadTrigger) => void
 }
 
@@ -35,38 +29,33 @@ interface SavedRows<Row> {
   commandsAtRequest: number
 }
 
-/** The service doesn't count every list: after a full page there may be more rows. */
+/** The service doesn't count every list: after a full page, there may be more rows. */
 export async function withTotalCount<Row>(promise: Promise<ListReply<Row> | undefined | null>, pageSize: number) {
   const reply = await promise
   const mayGoOn = reply?.listitem?.length === pageSize && asNumber(reply.TotalItemCount) === null
   return mayGoOn ? { ...reply, TotalItemCount: Infinity } : reply
 }
 
-/**
- * What lists have in common, however they come by more rows: when a request fails the rows stay; a late reply never
- * replaces a newer one. `GrowingRows` draws them.
- */
+/** The base of all lists, drawn by `GrowingRows`. Rows stay if a request fails, and a late reply never replaces a newer one. */
 export function useRows<Row>({ request, merge, cacheKey, waitsForChanges, requestedCount, onReply }: RowsOptions<Row>) {
   const rows = shallowRef<Row[]>([])
   const total = ref(0)
   const isLoaded = ref(false)
   const hasFailed = ref(false)
   const pending = reactive<Record<LoadTrigger, boolean>>({ load: false, refresh: false, more: false })
-  /** How far the user has scrolled. */
   let scrollTop = 0
-  /** How many commands there had been when the rows were asked for. */
   let commandsAtRequest = 0
   const whileMounted = useWhileMounted()
   let latestRequest = 0
 
   const getCacheKey = () => (typeof cacheKey === 'function' ? cacheKey() : cacheKey)
-  /** The search that has brought the rows on show. Once it is cleared they are no answer to what the page asks for. */
+  /** The search that the shown rows belong to. They must not pass for the results of another one. */
   let shownCacheKey: string | undefined
   function restoreRows() {
     shownCacheKey = getCacheKey()
     const saved = getCacheKey() && takeSavedState<SavedRows<Row>>(getCacheKey()!)
     if (!saved) return
-    // After a change of a meter, a recharge … a kept row may hold old values: nobody must read them, or open them by a tap.
+    // After a command, such as a recharge, kept rows may hold old values. The user must neither see nor open them.
     if (saved.commandsAtRequest === commandCount()) {
       rows.value = saved.rows
       total.value = saved.total
@@ -76,7 +65,7 @@ export function useRows<Row>({ request, merge, cacheKey, waitsForChanges, reques
     scrollTop = saved.scrollTop
   }
   onScopeDispose(() => {
-    // Also without rows: whoever leaves while they are on their way finds the place that he has come back to.
+    // Even without rows: a user who leaves before they have loaded again must not lose the old scroll position.
     if (!getCacheKey() || !latestRequest) return
     if (shownCacheKey !== getCacheKey()) clearRows()
     const savedRows = {
@@ -97,7 +86,6 @@ export function useRows<Row>({ request, merge, cacheKey, waitsForChanges, reques
   async function requestRows(trigger: LoadTrigger) {
     const requestNumber = ++latestRequest
     if (requestNumber === 1) restoreRows()
-    // The new request takes the place of all that were under way.
     Object.assign(pending, { load: false, refresh: false, more: false, [trigger]: true })
     let commandsWhenSent = 0
     const send = () => {
@@ -125,7 +113,7 @@ export function useRows<Row>({ request, merge, cacheKey, waitsForChanges, reques
     onReply?.(reply, trigger)
   }
 
-  /** Takes deleted rows off the list at once, even if the new list doesn't arrive. */
+  /** Removes deleted rows at once, even if the new list doesn't arrive. */
   function removeRows(isRemoved: (row: Row) => boolean) {
     const remaining = rows.value.filter(row => !isRemoved(row))
     total.value -= rows.value.length - remaining.length
@@ -137,9 +125,8 @@ export function useRows<Row>({ request, merge, cacheKey, waitsForChanges, reques
     total,
     scrollTop: () => scrollTop,
     saveScrollTop: (top: number) => void (scrollTop = top),
-    /** The first request is over, however it went: before, an empty list isn't known to be empty. */
+    /** The first request has ended, even if it failed. The list is known to be empty only if `hasFailed` is false, too. */
     isLoaded: computed(() => isLoaded.value),
-    /** The last request failed: an empty list isn't known to be empty. */
     hasFailed: computed(() => hasFailed.value),
     pending: readonly(pending),
     requestRows,
@@ -150,6 +137,5 @@ export function useRows<Row>({ request, merge, cacheKey, waitsForChanges, reques
 }
 
 export type RowList<Row> = ReturnType<typeof useRows<Row>> & {
-  /** Asks for more rows: the user has scrolled to the end. */
   loadMore: () => void
 }

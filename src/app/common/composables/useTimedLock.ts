@@ -5,7 +5,7 @@ import { ref } from 'vue'
 export function useTimedLock(milliseconds: number) {
   const time = ref(milliseconds)
   const { isPending: isLocked, start: startTimer, stop } = useTimeoutFn(() => {}, time, { immediate: false })
-  /** Locks, even if it is locked already: the time begins anew. */
+  /** Starts the time again if it is locked already. */
   function lock(duration = milliseconds) {
     time.value = duration
     startTimer()
@@ -13,13 +13,12 @@ export function useTimedLock(milliseconds: number) {
   return {
     isLocked,
     lock,
-    /** Locks, and answers whether it was free. */
+    /** Locks, and returns whether it was unlocked before. */
     tryLock() {
       if (isLocked.value) return false
       lock()
       return true
     },
-    /** Unlocks before the time is over. */
     unlock: stop,
   }
 }
