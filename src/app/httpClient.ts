@@ -5,6 +5,7 @@ import { ref } from 'vue'
 import { hostFetch, giveUpAfter, type HostReply, type HostRequest } from '@/host'
 import { environment } from './environment'
 import { getItem } from './storageHelper'
+import { debugLog } from './util/debugLog'
 import { onlyWhile } from './util/onlyWhile'
 
 const timeout = 15000
@@ -58,7 +59,10 @@ export const userSwitchCount = ref(0)
  */
 function createSameUserGuard() {
   const countAtStart = userSwitchCount.value
-  return onlyWhile(() => userSwitchCount.value === countAtStart)
+  return onlyWhile(
+    () => userSwitchCount.value === countAtStart,
+    () => debugLog(() => 'reply dropped: another user has logged in'),
+  )
 }
 
 interface ReplyEnvelope {

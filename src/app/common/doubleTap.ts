@@ -1,5 +1,6 @@
 // A tap is meant for what the user sees as the finger comes down. When the app hears of it, something else may lie there: a busy phone
 // needs half a second to draw a page or a dialog, and whoever sees nothing taps again. Some people also tap twice where one tap is meant.
+import { debugLog } from '@/app/util/debugLog'
 
 /** How soon after the first tap, ms, the second of a double tap comes. */
 const doubleTapMs = 350
@@ -64,6 +65,11 @@ document.addEventListener(
     if (!isMeantForOther && !isAlreadySent) return
     tap.preventDefault()
     tap.stopPropagation()
+    debugLog(() => {
+      if (!isMeantForOther) return 'tap ignored: the second of a double tap'
+      const changeAge = Math.max(0, Math.round(performance.now() - lastChange.drawnAt))
+      return `tap ignored: the page changed ${changeAge} ms ago`
+    })
   },
   { capture: true },
 )

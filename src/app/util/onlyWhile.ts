@@ -1,10 +1,10 @@
 /** Drops a result that arrives once `isValid()` is false: the new promise never settles, and code after its `await` never runs. */
 export const onlyWhile =
-  (isValid: () => boolean) =>
+  (isValid: () => boolean, onDropped?: () => void) =>
   <Answer>(promise: Promise<Answer>) =>
     new Promise<Answer>((resolve, reject) =>
       promise.then(
-        value => isValid() && resolve(value),
-        reason => isValid() && reject(reason),
+        value => (isValid() ? resolve(value) : onDropped?.()),
+        reason => (isValid() ? reject(reason) : onDropped?.()),
       ),
     )

@@ -4,7 +4,8 @@
 // would believe that it was done. But only who is still there is led on to another page. What was only loaded interests nobody who
 // has left. The next user of the phone hears of neither (`httpClient.ts`).
 import { getCurrentScope } from 'vue'
-import { navigationCount } from '@/app/router'
+import { navigationCount, router } from '@/app/router'
+import { debugLog } from '@/app/util/debugLog'
 import { onlyWhile } from '@/app/util/onlyWhile'
 
 /**
@@ -13,7 +14,11 @@ import { onlyWhile } from '@/app/util/onlyWhile'
  */
 export function useWhileMounted() {
   const scope = getCurrentScope()!
-  return onlyWhile(() => scope.active)
+  const screenName = import.meta.env.DEV && router.value?.currentRoute.value.name
+  return onlyWhile(
+    () => scope.active,
+    () => debugLog(() => `reply dropped: the user has left "${String(screenName)}"`),
+  )
 }
 
 /** For what was sent: a toast says how it went, and then `if (isMounted()) await go(…)`. */
