@@ -62,4 +62,6 @@ test.each<[string, string, Partial<FlowState>, BackControl, unknown]>([
   ['a new card for water', '/bindingcard', withPreviousPage('/banktest', { pointid: 7, hzmetertype: 2 }), 'icon', 'back'],
   ['a new card for an order of the shop', '/bindingcard', withPreviousPage('/noticeads'), 'key', 'back'],
   ['a new card for an electricity meter', '/bindingcard', withPreviousPage('/banktest', { pointid: 7 }), 'key', to('detail')],
-])('goes back: %s', (_, path, flow, by, expected) => expect(backTarget(path, { ...emptyFlow, ...flow }, by)).toEqual(expected))
+])('finds the target of "back" for %s', (_, path, flow, by, expected) =>
+  expect(backTarget(path, { ...emptyFlow, ...flow }, by)).toEqual(expected),
+)
