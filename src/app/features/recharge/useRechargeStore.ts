@@ -73,6 +73,7 @@ export const useRechargeStore = defineStore('recharges', () => {
     recharge.orderNumber ??= await readStoredOrderNumber()
     recharge.returnCount = (recharge.returnCount ?? 0) + 1
     if (recharge.returnCount > 1) return
+    // A user who comes back again during the request may have paid only now: ask once more.
     do {
       recharge.returnCount = 1
       await reportOutcome(recharge)
