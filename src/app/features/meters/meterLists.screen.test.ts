@@ -239,8 +239,8 @@ test('sends no other request if the user pulls again while more rows load', asyn
   expect(app.sent('ManageService/MeterList')).toHaveLength(2)
 })
 
-test.each(['offers to load the next rows again after a failure, until the user pulls at the %s of the list', 'top'])(
-  'a list whose next rows were lost says so, until the user pulls at its %s',
+test.each(['end', 'top'])(
+  'offers to load the next rows again after a failure, until the user pulls at the %s of the list',
   async where => {
     const app = await open()
     await app.sees('A栋201')
