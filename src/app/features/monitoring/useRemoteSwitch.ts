@@ -11,7 +11,7 @@ import { asNumber } from '@/app/util/asNumber'
 /** Eight letters and digits that the monitoring service expects. */
 const { VITE_SWITCH_REQUESTID } = import.meta.env
 
-/** Toggles the same object for every device. The service must check the right to do so: only the app asks for a password. */
+/** Toggles the same object for every device. The command holds no password: the service must check who may send it. */
 const createSwitchCommand = (): SwitchCommand => ({
   objecttype: 10,
   afn: '1',

@@ -1,5 +1,5 @@
-// Notices are HTML from outside. Removes what could run, load or lead elsewhere, but keeps the formatting. Users can't reach
-// their page yet.
+// Notices are HTML from outside. Removes what could run, load or lead elsewhere, but keeps the formatting.
+// Users can't reach the pages with notices yet.
 import DOMPurify from 'dompurify'
 
 const allowedTags = [

@@ -16,7 +16,7 @@ test.each([
   expect(validatePhone({ areaCode, phone })).toBe(error)
 })
 
-test('accepts only mobile numbers with a prefix in use, as for water meters', () => {
+test('can require that the first three digits of a mobile number are in use', () => {
   const isAccepted = (prefix: number) => !validatePhone({ areaCode: '86', phone: `${prefix}00000011` }, isAssignedMobileNumber)
   const acceptedPrefixes = Array.from({ length: 100 }, (_, index) => 100 + index).filter(isAccepted)
   // prettier-ignore

@@ -11,7 +11,7 @@ import { withUnitOrZero, type Fact } from './roomFacts'
 type Room = Partial<RoomDetailRecord>
 
 export interface RoomPaymentKind {
-  /** If this is set, the card pages pay a room's order, not a meter's recharge. */
+  /** Tells the card pages that they pay a room's order, not a meter's recharge. */
   chargeType: 'energeCharge' | 'rentCharge'
   /** In the heading, beside the room's name. */
   showAddress?: boolean

@@ -10,4 +10,6 @@ test.each([
   ['36', 35, true],
   [36, 36, false],
   [99, 100, false],
-])('compares %s with installed %s', (versioncode, installed, newer) => expect(isNewer({ versioncode }, installed)).toBe(newer))
+])('takes version %s for newer than installed %s: %s', (versioncode, installed, newer) =>
+  expect(isNewer({ versioncode }, installed)).toBe(newer),
+)

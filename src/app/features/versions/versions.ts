@@ -7,7 +7,7 @@ export const findNewestVersion = (versions: VersionRecord[] | null | undefined) 
 
 export const isNewer = (version: VersionRecord, installed: number) => (asNumber(version.versioncode) ?? 0) > installed
 
-/** Null if the phone doesn't know its version. */
+/** The phone app's version code; null if the phone doesn't report one. */
 export const readInstalledVersion = () =>
   new Promise<number | null>(resolve => {
     const ask = nativeModule('update')?.getVersionCode
