@@ -211,7 +211,7 @@ test('loads the icon font again if it was lost at the start', async () => {
   await expect.poll(iconFontStatus).toBe('loaded')
 })
 
-test('needs no parameters to open a screen', async () => {
+test('can open every screen without parameters', async () => {
   await openScreen('noticelist')
   for (const { name } of routes) expect(router.value.resolve({ name, params: {} }).matched).toHaveLength(1)
 })

@@ -74,7 +74,7 @@ test('shows why a request is refused, keeps the typed reason, and reports a miss
   expect(app.sent('AccountService/cancel')).toEqual([{ reqMsg: '  ' }, { reqMsg: '  ' }])
 })
 
-test('reports an accepted request even if its outcome fails to load, and keeps the user logged in until then', async () => {
+test('reports an accepted request even if its outcome fails to load, and does not log the user out while it loads', async () => {
   const app = await open('oldlord')
   await app.tap('继续注销')
   await app.tap('出现异常')
