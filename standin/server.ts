@@ -48,7 +48,7 @@ export function standIns(): Plugin {
 
   const handle: Connect.NextHandleFunction = (request, response, next) => {
     const url = request.url ?? ''
-    // Vite would lay errors over every open page. If the browser has left before the reply, there is none.
+    // Not `next(error)`: Vite would show the error over every open page. It is no error if the browser has left before the reply.
     const fail = (error: unknown) => {
       if (request.socket.destroyed) return
       console.error(error)

@@ -27,7 +27,7 @@ export function cardInfo(number: string) {
   return card && /^\d{10,19}$/.test(number) ? { validated: true, bank: card[1], cardType: card[2] } : { validated: false }
 }
 
-/** A card's last digits decide how a payment or a binding ends. With all others, it succeeds. */
+/** A card's last digits decide how a payment or a binding ends. It succeeds with any other digits. */
 export const cardsToTry = [
   { ending: '0001', outcome: 'refused' },
   { ending: '0002', outcome: 'processing' },

@@ -50,7 +50,7 @@ export function seed(): World {
     onSms: () => undefined,
     nothingBoundAsRefusal: false,
     emptyListsAsText: false,
-    // Ids below are for samples that name their own.
+    // Smaller ids are for samples that name their own.
     nextId: 2000,
   }
   addAccounts(world)
