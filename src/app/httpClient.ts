@@ -1,6 +1,4 @@
-// The way to the service. A request goes out through the phone's own fetch; the reply is taken out of its envelope.
-// Whatever goes wrong (no connection, no answer within 15 s, a refusal of the server, a body that is no envelope)
-// comes back as nothing at all: `undefined`. Screens need to know only that.
+// Sends requests to the service and to other servers, through the phone's own fetch.
 import { ref } from 'vue'
 import { hostFetch, giveUpAfter, type HostReply, type HostRequest } from '@/host'
 import { environment } from './environment'
@@ -10,7 +8,7 @@ import { onlyWhile } from './util/onlyWhile'
 
 const timeout = 15000
 
-/** The phone's fetch has a time-out of its own; the one here is for a phone that never answers. */
+/** The phone's fetch has a timeout of its own. This one is for phones that never reply. */
 const send = (request: HostRequest) =>
   new Promise<HostReply | undefined>(resolve => {
     const cancelTimeout = giveUpAfter(timeout + 1000, () => resolve(undefined))
@@ -21,10 +19,10 @@ const send = (request: HostRequest) =>
     })
   })
 
-/** What the service's records call their lists: `listitem`, `aplist`, `menutypelist` … */
+/** The names of lists in the service's records: `listitem`, `aplist`, `menutypelist` … */
 const listNamePattern = /list(item)?$/i
 
-/** A list may come with a `null` among its rows, and an empty one as "". Mended here, neither breaks a screen. */
+/** The service sends "" for some empty lists, and null among the rows of others. Both would break screens. */
 function normalizeLists(data: unknown) {
   if (typeof data !== 'object' || data === null) return
   if (Array.isArray(data)) for (let at = data.length; at--;) if (data[at] === null) data.splice(at, 1)
@@ -37,25 +35,21 @@ function normalizeLists(data: unknown) {
 let root: string = environment.HOSTHOME
 export const setServerRoot = (address: string) => void (root = address)
 
-/** Sent with every request until the next login empties them. */
+/** Sent by `post` until the next login. */
 let currentHeaders: Record<string, string> = {}
 export const commonHeaders = {
-  /** Headers are texts; a phone may tell its version as a number. */
   set(headers: Record<string, string | number>) {
     for (const [name, value] of Object.entries(headers)) currentHeaders[name] = String(value)
   },
   clear: () => void (currentHeaders = {}),
 }
 
-/**
- * Counts the users of this run: it grows when somebody else logs in than the last time. What outlives its page and waits for answers has to
- * begin anew then, as stores do (`store/index.ts`).
- */
+/** Grows when another user logs in. Code that outlives its page must reset itself then, as stores do (`store/index.ts`). */
 export const userSwitchCount = ref(0)
 
 /**
- * What was asked for one user never arrives for the next one, so nothing that follows it happens: he isn't told of the former user's
- * payment, and a change that waited for an answer doesn't go out in his name.
+ * Stops replies once another user has logged in, so that the code after `await` never runs: it might show them the previous
+ * user's payment, or send a waiting change in their name.
  */
 function createSameUserGuard() {
   const countAtStart = userSwitchCount.value
@@ -72,9 +66,8 @@ interface ReplyEnvelope {
 }
 
 /**
- * Posts a record to a path below the server's root or to an address of its own. The token of this run's login goes along, or,
- * before there is one, the stored token, for which the request waits. The request for a login (`isLogin`) takes along nothing of the
- * former one, which lasts until the new one is there.
+ * Posts to a path below the server's root, or to a full address. Returns undefined if no valid reply arrives, whatever the reason.
+ * `isLogin`: leaves out the headers of the previous login, which stays valid until the new one succeeds.
  */
 export async function post<Reply>(path: string, record?: object, { isLogin = false } = {}): Promise<Reply | undefined> {
   const whileSameUser = createSameUserGuard()
@@ -85,7 +78,7 @@ export async function post<Reply>(path: string, record?: object, { isLogin = fal
   }
   const body = record && JSON.stringify(record)
   if (body) headers['Content-Type'] = 'application/json'
-  // With a login of its own, a tab never takes the stored token: somebody else may have logged in in another tab since.
+  // Uses the stored token only until this tab has a login: later, another user may have logged in in another tab.
   if (headers.HTTP_ACCESS_TOKEN === undefined) {
     const token = await whileSameUser(getItem('token').catch(() => undefined))
     if (token !== undefined) headers.HTTP_ACCESS_TOKEN = token
@@ -97,7 +90,7 @@ export async function post<Reply>(path: string, record?: object, { isLogin = fal
   return (envelope!.data ?? undefined) as Reply | undefined
 }
 
-/** A GET to a side server: no token, no headers, no envelope. Fails with the status text when the reply is not ok. */
+/** For other servers. Sends no headers, and rejects with the status text if the reply isn't ok. */
 export async function get<Reply>(url: string, query: Record<string, string> = {}): Promise<Reply> {
   const search = new URLSearchParams(query).toString()
   const reply = await createSameUserGuard()(send({ method: 'GET', url: search ? `${url}?${search}` : url, headers: {} }))

@@ -5,17 +5,17 @@ import { mount } from '../../../tests/mount'
 import { ignoreEarlyTaps } from './doubleTap'
 
 /**
- * `down` and `click` at a moment, ms, and at a place, px; `counted`: a click that the browser counts as the second. `heardAt`: the moment when
- * a busy page hears of it. `change`: something else comes under the finger; it is drawn with the second `frame` after that.
+ * `counted`: a click that the browser counts as the second. `heardAt`: when a busy page gets the event. `change`: something new
+ * appears, which is drawn with the second `frame` after that.
  */
 type Step = [what: 'down' | 'click' | 'counted' | 'change' | 'frame', at: number, x?: number, heardAt?: number]
 
-/** Each case has a minute of its own. */
+/** Each case starts a minute later, so that they don't affect each other. */
 let now = performance.now()
 
 test.each<[string, Step[], acceptedTaps: number[]]>([
   [
-    'three quick taps',
+    'accepts only the first of three quick taps',
     [
       ['down', 0],
       ['click', 50],
@@ -27,7 +27,7 @@ test.each<[string, Step[], acceptedTaps: number[]]>([
     [50],
   ],
   [
-    'two quick taps here and one there, of which a busy page hears at once',
+    'accepts the first of two quick taps, and one elsewhere, if a busy page gets all at once',
     [
       ['down', 0, 50, 900],
       ['down', 200, 50, 900],
@@ -39,7 +39,7 @@ test.each<[string, Step[], acceptedTaps: number[]]>([
     [901, 903],
   ],
   [
-    'a tap that a busy phone hears of before it has drawn the new page, and one that it hears of later',
+    'ignores taps from before the new page was drawn, even if the page gets them later',
     [
       ['down', 0],
       ['click', 50],
@@ -56,7 +56,7 @@ test.each<[string, Step[], acceptedTaps: number[]]>([
     [50, 770],
   ],
   [
-    'a tap between two changes, of which only the first has been drawn',
+    'ignores a tap between two changes if only the first one has been drawn',
     [
       ['change', 0],
       ['frame', 10],
@@ -71,7 +71,7 @@ test.each<[string, Step[], acceptedTaps: number[]]>([
     [650],
   ],
   [
-    'a tap on the same place, too soon to be an answer to what has come there',
+    'ignores a tap on the same place that comes too soon after a change',
     [
       ['down', 0],
       ['click', 50],
@@ -86,7 +86,7 @@ test.each<[string, Step[], acceptedTaps: number[]]>([
     [50, 1050],
   ],
   [
-    'quick clicks on "back", counted by the browser: the page before was to be seen, or was not',
+    'accepts quick clicks on "back" only if the user can have seen the page',
     [
       ['down', 0],
       ['click', 50],
@@ -104,7 +104,7 @@ test.each<[string, Step[], acceptedTaps: number[]]>([
     [50, 510],
   ],
   [
-    'a phone that dates touches by another clock, or not at all',
+    'accepts taps on a phone that dates touches by another clock',
     [
       ['change', 0],
       ['frame', 10],
@@ -115,7 +115,7 @@ test.each<[string, Step[], acceptedTaps: number[]]>([
     [50 - 1e9],
   ],
   [
-    'a click without a touch, as screen readers make it, and a tap long after',
+    'accepts clicks without a touch, as by screen readers',
     [
       ['down', -5000],
       ['click', -4950],

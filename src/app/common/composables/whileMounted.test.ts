@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { effectScope } from 'vue'
 import { useWhileMounted } from './whileMounted'
 
-test('an answer arrives as long as the screen is there', async () => {
+test('drops replies after the user has left the screen', async () => {
   const screen = effectScope()
   const whileMounted = screen.run(useWhileMounted)!
   await expect(whileMounted(Promise.resolve('in time'))).resolves.toBe('in time')
