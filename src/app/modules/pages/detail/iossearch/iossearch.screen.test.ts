@@ -106,33 +106,30 @@ test('loads the list again if a confirmation gets no reply, and reports no failu
   expect(app.toasts).toEqual([noReplyText])
 })
 
-test.each(['arrives', 'is lost'])(
-  'still shows the records if a refresh is overtaken by a reload whose reply %s',
-  async outcome => {
-    const app = await openScreen(
-      'iossearch',
-      { pointid: ids.threePhase },
-      { changeWorld: addCommand('A栋301', { optstatus: 9, excret: 9 }) },
-    )
-    const answerConfirmation = app.hold('UpdateTokenStatus')
-    await app.tap('已手动输入')
-    await app.tap(/^确认已手动输入token/)
-    await app.tap('确定')
-    const answerRefresh = app.hold('TaskList')
-    await app.tap('刷 新')
-    await expect.poll(() => app.sent('TaskList').length).toBe(2)
-    const answer = app.hold('TaskList')
-    if (outcome === 'is lost') app.stub('TaskList', null)
-    answerConfirmation()
-    await expect.poll(() => app.sent('TaskList').length).toBe(3)
-    // The reply to the refresh is outdated: it changes nothing, and doesn't bring back the rows that the refresh has cleared.
-    answerRefresh()
-    await app.wait(100)
-    expect(app.screenText()).not.toMatch(/无任何历史记录|功率门限值：/)
-    answer()
-    await expect.poll(app.screenText, { timeout: 4000 }).toContain(outcome === 'is lost' ? '功率门限值：' : '详情：(手动操作)')
-  },
-)
+test.each(['arrives', 'is lost'])('shows the records if a reload, whose reply %s, overtakes a refresh', async outcome => {
+  const app = await openScreen(
+    'iossearch',
+    { pointid: ids.threePhase },
+    { changeWorld: addCommand('A栋301', { optstatus: 9, excret: 9 }) },
+  )
+  const answerConfirmation = app.hold('UpdateTokenStatus')
+  await app.tap('已手动输入')
+  await app.tap(/^确认已手动输入token/)
+  await app.tap('确定')
+  const answerRefresh = app.hold('TaskList')
+  await app.tap('刷 新')
+  await expect.poll(() => app.sent('TaskList').length).toBe(2)
+  const answer = app.hold('TaskList')
+  if (outcome === 'is lost') app.stub('TaskList', null)
+  answerConfirmation()
+  await expect.poll(() => app.sent('TaskList').length).toBe(3)
+  // The reply to the refresh is outdated: it changes nothing, and doesn't bring back the rows that the refresh has cleared.
+  answerRefresh()
+  await app.wait(100)
+  expect(app.screenText()).not.toMatch(/无任何历史记录|功率门限值：/)
+  answer()
+  await expect.poll(app.screenText, { timeout: 4000 }).toContain(outcome === 'is lost' ? '功率门限值：' : '详情：(手动操作)')
+})
 
 test('ignores a late reply for another tab', async () => {
   const app = await openScreen('iossearch', { pointid: ids.threePhase })
