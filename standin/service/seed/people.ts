@@ -4,8 +4,8 @@ const password = 'demo1234'
 
 /** Printed by `npm start`: an account for each way through the app. */
 export const accountsToTry = [
-  { accountid: 'landlord', password, description: 'landlord with many meters; is asked for consent when he acts as a tenant' },
-  { accountid: 'oldlord', password, description: 'landlord with an older Alipay binding; whose account could not be cancelled' },
+  { accountid: 'landlord', password, description: 'landlord with many meters; is asked for consent before acting as a tenant' },
+  { accountid: 'oldlord', password, description: 'landlord with an older Alipay binding; closing the account has failed' },
   { accountid: 'tenant', password, description: 'tenant; pays by card or Alipay' },
   {
     accountid: 'cardlord',
