@@ -66,7 +66,7 @@ interface ReplyEnvelope {
 }
 
 /**
- * Posts to a path below the server's root, or to a full address. Returns undefined if no valid reply arrives, whatever the reason.
+ * Posts to a path below the server's root, or to a full address. Returns undefined if no valid reply arrives, for any reason.
  * `isLogin`: leaves out the headers of the previous login, which stays valid until the new one succeeds.
  */
 export async function post<Reply>(path: string, record?: object, { isLogin = false } = {}): Promise<Reply | undefined> {
