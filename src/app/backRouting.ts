@@ -16,9 +16,8 @@ export interface FlowState {
   paidMeterType?: Code
   /** Written by the forms for a new meter and a new address, removed by the list of electricity meters. */
   metername: string | null
-  /** Written by the page of a meter, removed by the user's own page. */
+  /** Written by the page of a meter, as is `type`. Removed by the user's own page. */
   pointid: string | null
-  /** Written by the page of a meter. */
   type: string | null
   /** Written when the user chooses how to pay, removed by the lists of meters. */
   hzmetertype: string | null
@@ -79,7 +78,6 @@ export function backTarget(path: string, flow: FlowState, control: BackControl):
   return target.startsWith('/') ? (target as Path) : { name: target as MeterScreen, params: { pointid, type } }
 }
 
-/** The recharge page where the card payment began. */
 function rechargeScreen({ hzmetertype }: FlowState) {
   const utility = parseHzmetertype(hzmetertype)
   return utility && ({ electricity: 'openpay', water: 'waterpay' } as const)[utility]

@@ -70,7 +70,6 @@ function messageOf(errmsg: string, { extra = {}, omit }: RefusalTexts): string |
   return hasText(ErrmsgTable, errmsg) && !omit?.includes(errmsg) ? ErrmsgTable[errmsg] : undefined
 }
 
-/** Returns an unknown code as it is. */
 export const geterrmsg = (errmsg: string, texts: RefusalTexts = {}) => translate(messageOf(errmsg, texts)) || errmsg
 
 /** Keeps an empty text, for which `lang` returns a placeholder, and a space at the end, as more words may follow. */

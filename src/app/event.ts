@@ -12,7 +12,6 @@ type Listener<E extends keyof Events> = (payload: Events[E]) => void
 const listeners: { [E in keyof Events]: Set<Listener<E>> } = { changeTitle: new Set(), switchIndex: new Set() }
 
 export const event = {
-  /** Returns a function that stops listening. */
   on<E extends keyof Events>(name: E, listener: Listener<E>) {
     listeners[name].add(listener)
     return () => void listeners[name].delete(listener)

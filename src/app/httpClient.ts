@@ -1,4 +1,3 @@
-// Sends requests to the service and to other servers, through the phone's own fetch.
 import { ref } from 'vue'
 import { hostFetch, giveUpAfter, type HostReply, type HostRequest } from '@/host'
 import { environment } from './environment'

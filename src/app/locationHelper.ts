@@ -3,10 +3,7 @@ import { isWeb } from '@/host'
 
 export { getUrlSearch } from './util/getUrlSearch'
 
-/**
- * The address of a page's script in a phone app. `bundleUrl` is the address of the app, `relativePath` the path of the page's
- * source.
- */
+/** The address of a page's script in a phone app, from the address of the app and the path of the page's source. */
 export function getAbsoluteUrl(bundleUrl: string, relativePath: string): string {
   const page = relativePath.replace('src/', '')
   const [, host = '', path = ''] = /^\w+:\/\/([^/]*)\/(?:(.*)\/)?/.exec(bundleUrl) ?? []

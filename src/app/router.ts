@@ -38,7 +38,6 @@ export const isReturning = () => hasReturned || currentPath() === '/home'
 const pendingRoute = shallowRef<RouteLocation>()
 export const isNavigating = computed(() => !!pendingRoute.value)
 
-/** `bundledScreens`: screens whose code is part of the main bundle. */
 export function Router(app: App, bundledScreens: Partial<Record<ScreenName, Component>>) {
   const newRouter = createRouter({
     history: createMemoryHistory(),

@@ -25,7 +25,6 @@ export const getPageWidth = () => hostEnvironment().deviceWidth
 
 const toUnits = (pixels: number) => (pixels / Math.min(window.innerWidth, maxPageWidth)) * 750
 
-/** The height below the title bar. */
 export const getPageHeight = () => toUnits(window.innerHeight) - getNavHeight()
 
 /** No screen uses it yet. */

@@ -1,4 +1,4 @@
-// The parameters of each screen. The screens themselves have to do without any: they may be opened from the panel of `npm start`.
+// The parameters of each screen. All may be missing, as any screen can be opened from the panel of `npm start`.
 import type { Payee } from './records/account'
 import type { BankCardRecord, BankPayRequest, CardPurchase, CertifyRecord } from './records/bank'
 import type { Code, Id, NoFields } from './records/common'

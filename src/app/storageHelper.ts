@@ -122,5 +122,4 @@ export async function readItemOrNull(key: StorageKey): Promise<string | null> {
   return cached && (cached.isWritten || cached.value !== null) ? cached.value : getItem(key).catch(() => null)
 }
 
-/** Returns an empty text if the key is missing. */
 export const readItem = async (key: StorageKey) => (await readItemOrNull(key)) ?? ''

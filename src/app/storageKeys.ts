@@ -32,7 +32,7 @@ const keys = {
 
   // For the login page
   account: { until: 'overwritten', isShared: true }, // The login name of the last login
-  password: { until: 'overwritten', isSecret: true }, // Its password, if the user wants it remembered
+  password: { until: 'overwritten', isSecret: true },
   rememberMe: { until: 'overwritten' }, // 1: remember the password
 
   // Language and edition, chosen again by the login page

@@ -1,4 +1,3 @@
-// What replaces the phone app in a browser.
 import { afterEach, expect, test, vi } from 'vitest'
 import { onHostEvent } from '.'
 import { routeBackButton } from './backButton'

@@ -67,7 +67,6 @@ export function tryNative(work: (modules: Partial<NativeModules>) => void): bool
   }
 }
 
-/** Returns a function that stops listening. */
 export function onHostEvent(name: HostEvent, listener: (detail: unknown) => void): () => void {
   const handle = (event: Event) => listener((event as CustomEvent).detail)
   window.addEventListener(name, handle)

@@ -69,8 +69,8 @@ export interface HostReply {
 export type HostFetch = (request: HostRequest, answer: (reply: HostReply) => void) => void
 
 /**
- * The phone app's own modules. Modules and methods may be missing. But always call `answer`, if only as `answer()` for "nothing":
- * otherwise, the app may wait for ever.
+ * The phone app's own modules. Modules and methods may be missing. But always call `answer`, even if there is nothing to tell
+ * (`answer()`): otherwise, the app may wait for ever.
  */
 export interface NativeModules {
   language: {

@@ -8,10 +8,10 @@ const savedStates = new Map<string, unknown>()
 const keptForReopening = new Set<string>()
 let owner = ''
 
-/** How the names of pages begin that are cleared together: when something has been paid, or when a meter has been added. */
+/** Pages whose names begin with these are cleared after a payment, or after a new meter has been added. */
 export const savedStatePrefixes = { paying: 'recharge', newMeter: 'draft' } as const
 
-/** Clears the pages whose names begin with `prefix`, or all of them for another user, role or login. */
+/** Clears the pages whose names begin with `prefix`, or by default all pages, for another user, role or login. */
 export function clearSavedPages(prefix: '' | (typeof savedStatePrefixes)[keyof typeof savedStatePrefixes] = '') {
   for (const names of [savedStates, keptForReopening])
     for (const name of names.keys()) if (name.startsWith(prefix)) names.delete(name)

@@ -14,7 +14,7 @@ export interface GrowingListOptions<Row> extends Pick<RowsOptions<Row>, 'cacheKe
   firstSize?: number
   /** How many rows to add each time. */
   step?: number
-  /** When a toast says that this is the end: while the last rows load, or at the next pull, which loads all rows again. */
+  /** When a toast reports the end of the list: while the last rows load, or at the next pull, which loads all rows again. */
   endToast: 'withLastRows' | 'onNextPull'
 }
 
@@ -43,8 +43,7 @@ export function useGrowingList<Row>({
     async request(trigger) {
       stopGrowing()
       if (trigger === 'more') await growSoon()
-      // At the end of a short list, `requestedCount` is the number of its rows. A refresh must ask for more, or it would miss new
-      // ones.
+      // At the end of a short list, `requestedCount` equals its length. A refresh must ask for more, or it would miss new rows.
       const pageSize = trigger === 'more' ? requestedCount.value || firstSize : Math.max(requestedCount.value, firstSize)
       return withTotalCount(load({ pageNum: 1, pageSize }), pageSize)
     },

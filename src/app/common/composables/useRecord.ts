@@ -7,11 +7,10 @@ import { useWhileMounted } from './whileMounted'
 
 interface RecordOptions<Value> {
   load: () => Promise<ValueReply<Value> | undefined | null>
-  /** The record, if the page has it already: then nothing needs to load. */
   initial?: Value
   /** For a record that a form edits and saves as a whole: it loads only when no change is pending. */
   waitsForChanges?: boolean
-  /** Whose changes delay the loading: those of the bank, for cards and accounts, or by default those of the service. */
+  /** Whose pending changes delay loading: use 'bank' for cards and accounts. By default, those of the service do. */
   changedBy?: ChangedBy
   /** By default, a toast shows why the service refused. */
   onReply?: (reply: ValueReply<Value> | undefined | null) => void

@@ -13,7 +13,6 @@ export function useTimedLock(milliseconds: number) {
   return {
     isLocked,
     lock,
-    /** Locks, and returns whether it was unlocked before. */
     tryLock() {
       if (isLocked.value) return false
       lock()
