@@ -5,7 +5,7 @@ import type { ServiceReply } from './store/call'
 
 /**
  * Not used by card payments, which show the bank's own words (`useCardPayment.ts`), nor by virtual recharges that show no reason
- * (`showReason` in `rechargeKinds.ts`).
+ * (`showReason` in `rechargeConfigs.ts`).
  */
 const ErrmsgTable = {
   MeterExist: '电表已存在 ',

@@ -61,7 +61,7 @@ export type LeaseFormRow =
 
 type LeaseCheck = FormCheck<Lease>
 
-export interface LeaseFormKind {
+export interface LeaseFormConfig {
   rows: (lease: Lease) => LeaseFormRow[]
   note?: string
   checks: LeaseCheck[]
@@ -82,7 +82,7 @@ const onlyWithRent =
   lease =>
     !lease.isRentDisabled && check(lease)
 
-export const rentOutForm: LeaseFormKind = {
+export const rentOutForm: LeaseFormConfig = {
   rows: ({ isRentDisabled }) => [
     { type: 'number', field: 'phonenum', label: '号码', hint: '请输入用户手机号' },
     { type: 'rent' },
@@ -126,7 +126,7 @@ export function toRentOutRequest({ roomId, roomType, ...lease }: Lease): RentOut
   }
 }
 
-export const renewalForm: LeaseFormKind = {
+export const renewalForm: LeaseFormConfig = {
   rows: () => [
     { type: 'number', field: 'rentMoney', label: '租金', hint: '请输入租金(元)', unit: '元/月' },
     { type: 'number', field: 'leaseMonths', label: '租期', hint: '请输入租期（月）', unit: '个月' },
@@ -160,7 +160,7 @@ export function toRenewalRequest({ agreement, roomId, startTime, rentMoney, prep
 /** The exact time at which the current agreement ends, unless the landlord chooses another day. */
 const renewalStart = (day: string, dueTime?: RoomTime) => (day === dayOf(dueTime) ? dueTime! : toRoomTime(day))
 
-export const deferralForm: LeaseFormKind = {
+export const deferralForm: LeaseFormConfig = {
   rows: () => [{ type: 'number', field: 'deferDays', hint: '请输入延期天数', unit: '天' }],
   note: '注意: 延期天数不能超过14天',
   checks: [

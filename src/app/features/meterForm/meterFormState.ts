@@ -88,7 +88,7 @@ export type TextFieldName = Extract<MeterFormRow, { is: 'text' }>['field']
 
 export type MeterFormCheck = FormCheck<MeterFormState>
 
-export interface MeterFormKind {
+export interface MeterFormConfig {
   rows: (form: MeterFormState) => (MeterFormRow | false)[]
   checks: MeterFormCheck[]
   /** The button stays enabled after each tap. Otherwise, it is disabled for three seconds. */

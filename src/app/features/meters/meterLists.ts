@@ -11,7 +11,7 @@ import { hasFourSections, MeterKind } from './meterState'
 
 type Query = MeterListQuery & { systemid: number }
 
-export interface MeterListKind {
+export interface MeterListConfig {
   loadRows: (query: Query) => Promise<ListReply<MeterListItem> | undefined>
   keys: CriteriaKeys
   picture: string
@@ -31,7 +31,7 @@ export interface MeterListKind {
   onLoaded?: (rows: MeterListItem[]) => void
 }
 
-export const electricityList: MeterListKind = {
+export const electricityList: MeterListConfig = {
   loadRows: query => useStore().AC_MeterList(query),
   keys: { order: 'pickDataIndex', text: 'searchValue', field: 'searchType' },
   picture: '1.png',
@@ -47,7 +47,7 @@ export const electricityList: MeterListKind = {
   onLoaded: rows => void (rows.length && setItem('meterDataList', JSON.stringify(rows.map(withGprsType)))),
 }
 
-export const waterList: MeterListKind = {
+export const waterList: MeterListConfig = {
   loadRows: query => useStore().AC_WaterMeterList(query),
   keys: { order: 'pickWaterDataIndex', text: 'searchWaterValue', field: 'searchWaterType' },
   picture: '2.png',

@@ -13,7 +13,7 @@ interface FigureLabel {
   unit: string
 }
 
-export interface MeterPageKind {
+export interface MeterPageConfig {
   loadMeter: (query: { pointid: Id; systemid: number }) => Promise<ValueReply<MeterRecord> | undefined>
   findActions: (viewer: Viewer, meter: MeterRecord) => AvailableActions
   texts: Record<Action, string>
@@ -32,7 +32,7 @@ export interface MeterPageKind {
   removalTexts: { question: string; tickText: string; successText: string; refusalTexts: RefusalTexts }
 }
 
-export const electricityPage: MeterPageKind = {
+export const electricityPage: MeterPageConfig = {
   loadMeter: query => useStore().AC_MeterDetail(query),
   findActions: electricityActions,
   texts: actionTexts,
@@ -67,7 +67,7 @@ export const electricityPage: MeterPageKind = {
 
 const { MeterExist, MeterOutOfControl } = extraErrors.water
 
-export const waterPage: MeterPageKind = {
+export const waterPage: MeterPageConfig = {
   loadMeter: query => useStore().AC_WaterMeterDetail(query),
   findActions: waterActions,
   texts: { ...actionTexts, edit: '修改', remove: '删除' },

@@ -6,9 +6,9 @@ import type { MeterRecord } from '@/app/records/meter'
 import { useParams } from '@/app/router'
 import { setItem } from '@/app/storageHelper'
 import { asNumber } from '@/app/util/asNumber'
-import type { MeterPageKind } from './meterPages'
+import type { MeterPageConfig } from './meterPages'
 
-export function useMeter(kind: MeterPageKind) {
+export function useMeter(config: MeterPageConfig) {
   const { pointid = '', type = '' } = useParams<'detail' | 'waterdetail'>()
   // "Back" needs these two to return to this page (`backRouting.ts`).
   void setItem('pointid', pointid)
@@ -20,7 +20,7 @@ export function useMeter(kind: MeterPageKind) {
     load: () =>
       withRole(systemid => {
         role.value = systemid
-        return kind.loadMeter({ pointid, systemid })
+        return config.loadMeter({ pointid, systemid })
       }),
   })
 
@@ -36,7 +36,7 @@ export function useMeter(kind: MeterPageKind) {
   void readEdition().then(stored => stored === Edition.Abroad && (edition.value = stored))
   void loadableRecord.load()
   return {
-    kind,
+    config,
     pointid,
     type,
     loadableRecord,

@@ -7,16 +7,16 @@ import { asValueReply, type ServiceReply } from '@/app/store/call'
 import { getItem } from '@/app/storageHelper'
 import { asNumber } from '@/app/util/asNumber'
 import { feesOf, noFees } from './amounts'
-import type { RechargeKind } from './rechargeKinds'
+import type { RechargeConfig } from './rechargeConfigs'
 
-export function useMeterToPay(kind: RechargeKind, pointid: Id) {
-  const onReply = (reply?: ServiceReply | null) => toastRefusal(reply ?? undefined, { extra: kind.loadErrorTexts })
+export function useMeterToPay(config: RechargeConfig, pointid: Id) {
+  const onReply = (reply?: ServiceReply | null) => toastRefusal(reply ?? undefined, { extra: config.loadErrorTexts })
 
-  const meter = useRecord({ load: () => withRole(systemid => kind.loadMeter({ pointid, systemid })), onReply })
+  const meter = useRecord({ load: () => withRole(systemid => config.loadMeter({ pointid, systemid })), onReply })
   const fees = useRecord({
     load: () =>
       withRole(async role => {
-        const loadFees = kind.loadFeesByRole?.[role]
+        const loadFees = config.loadFeesByRole?.[role]
         return loadFees ? asValueReply(loadFees(pointid), feesOf) : { success: 1, value: noFees }
       }),
     onReply,
@@ -28,7 +28,7 @@ export function useMeterToPay(kind: RechargeKind, pointid: Id) {
   const canRecharge = ref(true)
   async function checkPermission() {
     const role = await readRole()
-    if (role !== null && kind.needsPermission(role)) canRecharge.value = asNumber(await getItem('canlandpay')) === 1
+    if (role !== null && config.needsPermission(role)) canRecharge.value = asNumber(await getItem('canlandpay')) === 1
   }
   checkPermission().catch(() => undefined)
 

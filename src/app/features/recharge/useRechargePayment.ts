@@ -15,7 +15,7 @@ import { RechargeCode } from '@/app/store/rechargeCalls'
 import { asNumber } from '@/app/util/asNumber'
 import { waitForAlipay, waitForVisibilityChange } from '@/app/util/visibility'
 import { isIOS, nativeModule } from '@/host'
-import { rechargeFailedText, type RechargeKind } from './rechargeKinds'
+import { rechargeFailedText, type RechargeConfig } from './rechargeConfigs'
 import type { Order } from './orders'
 import { rechargeOutcome } from './rechargeOutcome'
 import { type AcceptedRecharge, useRechargeStore } from './useRechargeStore'
@@ -30,7 +30,7 @@ interface Events {
 }
 
 /** Between the order, Alipay and the outcome, the user may tap, go back, look at another app or order again. */
-export function useRechargePayment(kind: RechargeKind, { onRefused, onAmountsUsed }: Events) {
+export function useRechargePayment(config: RechargeConfig, { onRefused, onAmountsUsed }: Events) {
   const rechargeStore = useRechargeStore()
   const result = shallowRef<PayResultRecord>()
 
@@ -48,14 +48,14 @@ export function useRechargePayment(kind: RechargeKind, { onRefused, onAmountsUse
     },
   })
 
-  const cooldown = useTimedLock(kind.cooldown)
+  const cooldown = useTimedLock(config.cooldown)
 
   async function send(order: Order, noRoleText: string): Promise<Reply | undefined | null> {
     if (isNavigating.value || isPending.value || cooldown.isLocked.value) return null
-    const cooldownEnd = Date.now() + kind.cooldown
-    const reply = await track(withRole(systemid => kind.sendOrder({ ...order, systemid })))
+    const cooldownEnd = Date.now() + config.cooldown
+    const reply = await track(withRole(systemid => config.sendOrder({ ...order, systemid })))
     // Even after a slow reply: the service would take an equal order that comes at once for the same one (`docs/operating.md`).
-    if (kind.cooldown) cooldown.lock(Math.max(cooldownEnd - Date.now(), 3000))
+    if (config.cooldown) cooldown.lock(Math.max(cooldownEnd - Date.now(), 3000))
     if (reply === null) toast(lang(noRoleText))
     return reply
   }
@@ -68,11 +68,11 @@ export function useRechargePayment(kind: RechargeKind, { onRefused, onAmountsUse
   }
 
   async function orderVirtually(order: Order) {
-    const reply = await send(order, kind.virtual.noRoleText)
+    const reply = await send(order, config.virtual.noRoleText)
     if (reply === null) return
     const isDone = asNumber(reply?.success) === RechargeCode.DoneWithoutPayment
     if (reply && !succeeded(reply) && !isDone) {
-      toastRefusal(kind.virtual.showReason ? reply : undefined, kind.refusalTexts)
+      toastRefusal(config.virtual.showReason ? reply : undefined, config.refusalTexts)
       return onRefused()
     }
     await rechargeStore.reportOutcome(
@@ -92,25 +92,25 @@ export function useRechargePayment(kind: RechargeKind, { onRefused, onAmountsUse
     if (reply === null) return false
     if (succeeded(reply)) await openAlipay(reply)
     else {
-      const reason = kind.orderErrorTexts?.[asNumber(reply?.success) ?? 0]
+      const reason = config.orderErrorTexts?.[asNumber(reply?.success) ?? 0]
       if (reason) toast(lang(rechargeFailedText) + lang(reason))
       // No reply is a failure here: without the link to Alipay, nothing can have been paid.
-      else toastRefusal(reply, kind.refusalTexts)
+      else toastRefusal(reply, config.refusalTexts)
       onRefused()
     }
     return true
   }
 
   async function openAlipay({ outtradeno, value }: Reply) {
-    const order = addRecharge({ orderNumber: outtradeno, methodLabel: '支付宝', stage: 'ordered' }, !!kind.paymentChoice)
+    const order = addRecharge({ orderNumber: outtradeno, methodLabel: '支付宝', stage: 'ordered' }, !!config.paymentChoice)
     if (!value) return toast(lang(rechargeFailedText) + lang('生成支付二维码失败'))
     // Phones don't open Alipay while another app is in front.
     if (document.hidden) await track(waitForVisibilityChange())
-    if (!kind.openAlipay(value)) return toast(lang('支付失败! ') + lang('请更新APP!'))
+    if (!config.openAlipay(value)) return toast(lang('支付失败! ') + lang('请更新APP!'))
     order.stage = 'awaited'
     order.hasOpenedAlipay = true
     // Until Alipay is in front, the user can't leave: they would miss the token, or pay again by card.
-    if (kind.paymentChoice) void track(waitForAlipay())
+    if (config.paymentChoice) void track(waitForAlipay())
   }
 
   return {

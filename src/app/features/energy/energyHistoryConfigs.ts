@@ -7,7 +7,7 @@ import { useStore } from '@/app/store'
 import type { ListReply } from '@/app/store/call'
 import { formatDate, type DateRange } from '@/app/util/dates'
 
-export interface EnergyHistoryKind<Row> {
+export interface EnergyHistoryConfig<Row> {
   load: (query: HistoryQuery & ByRole) => Promise<ListReply<Row> | undefined>
   /** The period as it is sent. `next` is the start of the period after it. */
   range: (unit: PeriodUnit, start: Date, next: Date) => DateRange
@@ -34,7 +34,7 @@ function halfOpenRange(unit: PeriodUnit, start: Date, next: Date): DateRange {
 const closedRange = (_: PeriodUnit, start: Date, next: Date): DateRange =>
   [start, new Date(next.getTime() - 1000)].map(date => formatDate(date)) as DateRange
 
-export const energyHistory: EnergyHistoryKind<EnergyPoint> = {
+export const energyHistory: EnergyHistoryConfig<EnergyPoint> = {
   load: query => useStore().AC_getPointEnergyList(query),
   range: halfOpenRange,
   shift: shiftDate,
@@ -47,7 +47,7 @@ export const energyHistory: EnergyHistoryKind<EnergyPoint> = {
     [begintime, endtime].map(time => formatTime(time, unit === 'day' ? 'hh:mm:ss' : 'yyyy-MM-dd')),
 }
 
-export const waterHistory: EnergyHistoryKind<WaterDataPoint> = {
+export const waterHistory: EnergyHistoryConfig<WaterDataPoint> = {
   /** The service lists the latest reading first, the chart the earliest. */
   async load(query) {
     const reply = await useStore().AC_WaterMeterDataList(query)

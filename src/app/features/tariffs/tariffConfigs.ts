@@ -3,7 +3,7 @@ import { useStore } from '@/app/store'
 import type { ListReply, ServiceReply } from '@/app/store/call'
 import type { PriceRules, TariffDraft } from './prices'
 
-export interface TariffKind extends PriceRules {
+export interface TariffConfig extends PriceRules {
   priceSuffix: '/kWh' | '/m³'
   shouldNormalizePrice: boolean
   limitFields: { min: keyof PriceLimits; max: keyof PriceLimits }
@@ -21,7 +21,7 @@ export interface TariffKind extends PriceRules {
 /** Sent with every request for a list of tariffs. */
 export const tariffListQuery = { priceid: 1, pricename: '', pricetype: 0, price: 1, remarks: '' } as const
 
-export const electricityTariffs: TariffKind = {
+export const electricityTariffs: TariffConfig = {
   noun: '电价',
   unit: '元/度',
   priceSuffix: '/kWh',
@@ -35,7 +35,7 @@ export const electricityTariffs: TariffKind = {
   remove: tariff => useStore().AC_delPrice(tariff),
 }
 
-export const waterTariffs: TariffKind = {
+export const waterTariffs: TariffConfig = {
   noun: '水价',
   unit: '元/m³',
   priceSuffix: '/m³',

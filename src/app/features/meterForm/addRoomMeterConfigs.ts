@@ -13,11 +13,11 @@ import { afterPendingChanges } from '@/app/store/pendingChanges'
 import {
   blankRecord,
   electricityTariffSource,
-  type MeterAddForm,
+  type AddMeterConfig,
   fillEdition,
   waterRefusalTexts,
   waterTariffSource,
-} from './meterAddForms'
+} from './addMeterConfigs'
 import { rowsOf, keepIfOffered } from './meterFormChoices'
 import { type MeterFormState, checkName, checkNumber, waterChecks, type MeterFormRow } from './meterFormState'
 import {
@@ -78,7 +78,7 @@ const meteringRow = (...options: (keyof typeof meteringTexts)[]): MeterFormRow =
   choices: options.map(value => ({ title: lang(meteringTexts[value]), value })),
 })
 
-export const roomMeterAddForm: MeterAddForm = {
+export const addRoomMeterConfig: AddMeterConfig = {
   tariffSource: { ...electricityTariffSource, loadTariffs: loadRoomTariffs },
   hasNoDefaultTariff: true,
   initialRecord,
@@ -111,7 +111,7 @@ export const roomMeterAddForm: MeterAddForm = {
   successTexts: { text: '电表添加成功！' },
 }
 
-export const roomWaterMeterAddForm: MeterAddForm = {
+export const addRoomWaterMeterConfig: AddMeterConfig = {
   tariffSource: waterTariffSource,
   initialRecord,
   rows: ({ edition, tariffs }) => [

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { rentHistory, walletHistory } from './roomHistoryKinds'
+import { rentHistory, walletHistory } from './roomHistoryConfigs'
 
 test.each([
   [

@@ -21,7 +21,7 @@ import {
   type MeterFormCheck,
   checkDistrict,
   type MeterFields,
-  type MeterFormKind,
+  type MeterFormConfig,
   type MeterFormState,
   checkName,
   checkNameLength,
@@ -52,7 +52,7 @@ export interface TariffSource {
   noTariffDialog: { text: string; buttonText: string; to: `/${string}` }
 }
 
-export interface MeterAddForm extends MeterFormKind {
+export interface AddMeterConfig extends MeterFormConfig {
   tariffSource: TariffSource
   initialRecord: MeterFields
   isApportion?: true
@@ -142,7 +142,7 @@ const addFailedText = '您的设备添加时出现了错误，请联系售后人
 const meterRefusalTexts: RefusalTexts = { prefix: '添加电表失败 ' }
 const meterSuccessTexts = { title: '添加电表', text: '添加电表成功' }
 
-export const meterAddForm: MeterAddForm = {
+export const addMeterConfig: AddMeterConfig = {
   tariffSource: electricityTariffSource,
   initialRecord: { ...blankRecord, addresscode: '' },
   rows: ({ edition, tariffs }) => [
@@ -176,7 +176,7 @@ export const meterAddForm: MeterAddForm = {
   successTexts: meterSuccessTexts,
 }
 
-export const apportionMeterAddForm: MeterAddForm = {
+export const addApportionMeterConfig: AddMeterConfig = {
   tariffSource: electricityTariffSource,
   initialRecord: blankApportionRecord,
   isApportion: true,
@@ -211,7 +211,7 @@ export const apportionMeterAddForm: MeterAddForm = {
 }
 
 /** The two older forms are the same in both editions, with plain text fields for the address and the tenant's phone. */
-export const olderMeterAddForm: MeterAddForm = {
+export const olderAddMeterConfig: AddMeterConfig = {
   tariffSource: electricityTariffSource,
   initialRecord: blankRecord,
   rows: ({ tariffs }) => [
@@ -239,7 +239,7 @@ export const olderMeterAddForm: MeterAddForm = {
   allowRepeatedSend: true,
 }
 
-export const olderApportionMeterAddForm: MeterAddForm = {
+export const olderAddApportionMeterConfig: AddMeterConfig = {
   tariffSource: electricityTariffSource,
   initialRecord: blankApportionRecord,
   isApportion: true,
@@ -270,7 +270,7 @@ export const olderApportionMeterAddForm: MeterAddForm = {
 const { MeterExist, MeterIllegal } = extraErrors.water
 export const waterRefusalTexts: RefusalTexts = { prefix: '添加水表失败 ', extra: { MeterExist, MeterIllegal } }
 
-export const waterMeterAddForm: MeterAddForm = {
+export const addWaterMeterConfig: AddMeterConfig = {
   tariffSource: waterTariffSource,
   initialRecord: blankRecord,
   rows: ({ edition, tariffs }) => [

@@ -15,7 +15,7 @@ import { type OrderBuilders, electricityOrderBuilders, rentOrderBuilders, waterO
 
 type LoadFees = (pointid: Id) => Promise<ListReply<ApportionFeeRecord> | undefined>
 
-export interface RechargeKind {
+export interface RechargeConfig {
   picture: string
   facts: (meter: Partial<MeterRecord>) => [label: string, value: string][]
   loadMeter: (query: ByRole & { pointid: Id }) => Promise<ValueReply<MeterRecord> | undefined>
@@ -83,11 +83,11 @@ const electricityBase = {
   loadMeter: query => useStore().AC_MeterDetail(query),
   sendOrder: request => useStore().AC_AppRecharge(request),
   resultLabels: { price: ['电价：', '元/度'], energy: ['缴纳电量（Kwh）：', 'kwh'] },
-} satisfies Partial<RechargeKind>
+} satisfies Partial<RechargeConfig>
 
 const allUnpaid = { pageNum: 1, pageSize: 99999, paystatus: 0 } as const
 
-export const electricityRecharge: RechargeKind = {
+export const electricityRecharge: RechargeConfig = {
   ...electricityBase,
   loadFeesByRole: {
     [Menutype.Landlord]: pointid => useStore().AC_ApportionHistory({ ...allUnpaid, pointid }),
@@ -122,7 +122,7 @@ export const electricityRecharge: RechargeKind = {
   virtual: { shouldConfirm: true, noRoleText: '无法读取到电表当前状态  请稍后再试', showReason: true },
 }
 
-export const waterRecharge: RechargeKind = {
+export const waterRecharge: RechargeConfig = {
   picture: '2.png',
   facts: ({ price, enablevalue }) => [
     ['水费单价', `${price ?? ''}${lang('元')}/m³`],
@@ -146,7 +146,7 @@ export const waterRecharge: RechargeKind = {
 }
 
 /** For the older page: it also takes rent, and offers no payment by card. */
-export const electricityAndRentRecharge: RechargeKind = {
+export const electricityAndRentRecharge: RechargeConfig = {
   ...electricityBase,
   loadFeesByRole: {
     [Menutype.Landlord](pointid) {

@@ -1,7 +1,7 @@
 // A room's page shows the first electricity meter and the first water meter of the room.
 import type { UtilityKind } from '@/app/records/utilityKinds'
 
-export interface RoomMeterKind {
+export interface RoomMeterConfig {
   utility: UtilityKind
   name: '电表' | '水表'
   unit: string
@@ -11,7 +11,7 @@ export interface RoomMeterKind {
   formScreen: 'add-roomelec' | 'addroomwater'
 }
 
-export const roomMeterKinds: readonly RoomMeterKind[] = [
+export const roomMeterConfigs: readonly RoomMeterConfig[] = [
   {
     utility: 'electricity',
     name: '电表',

@@ -20,7 +20,7 @@ interface Bill {
   load: (month: { pageSize: number; starttime: string; endtime: string }) => Promise<ListReply<BillEntry> | undefined | null>
 }
 
-export interface BillKind {
+export interface BillConfig {
   /** Follows the month: "2018-9账单". */
   titleSuffix: string
   /** One, or two to choose from. */
@@ -46,7 +46,7 @@ const [alipayTitle, bankCardTitle] = ['支付宝账单', '银行卡账单']
 const byMonth = { sortType: 13 } as const
 const firstPage = { pageNum: 1 }
 
-export const receipts: BillKind = {
+export const receipts: BillConfig = {
   titleSuffix: '账单',
   failedText: '请求失败',
   clearsOnSwitch: true,
@@ -68,7 +68,7 @@ export const receipts: BillKind = {
   ],
 }
 
-export const payments: BillKind = {
+export const payments: BillConfig = {
   titleSuffix: '账单',
   failedText: '请求失败',
   followsPayment: true,
@@ -97,7 +97,7 @@ export const payments: BillKind = {
 
 const failedText = '请求失败!'
 
-export const orders: BillKind = {
+export const orders: BillConfig = {
   titleSuffix: '记录',
   failedText,
   keepRowCount: true,

@@ -10,7 +10,7 @@ import { withUnitOrZero, type Fact } from './roomFacts'
 
 type Room = Partial<RoomDetailRecord>
 
-export interface RoomPaymentKind {
+export interface RoomPaymentConfig {
   /** Tells the card pages that they pay a room's order, not a meter's recharge. */
   chargeType: 'energeCharge' | 'rentCharge'
   /** In the heading, beside the room's name. */
@@ -30,7 +30,7 @@ const formatDay = (time?: RoomTime) => formatTime(time, 'yyyy-MM-dd')
 /** Lets a line break between the two dates, but not within them. */
 const formatPeriod = (from?: RoomTime, to?: RoomTime) => `${formatDay(from)}~\u200b${formatDay(to)}`.replace(/-/g, '-\u2060')
 
-export const walletPayment: RoomPaymentKind = {
+export const walletPayment: RoomPaymentConfig = {
   chargeType: 'energeCharge',
   facts: room => [
     ['余额', withUnitOrZero(room.remainValue, '元')],
@@ -47,7 +47,7 @@ export const walletPayment: RoomPaymentKind = {
   roomAfterPayment: (paid, { remainValue = 0 }) => ({ remainValue: roundToCents(Number(remainValue) + Number(paid)) }),
 }
 
-export const rentPayment: RoomPaymentKind = {
+export const rentPayment: RoomPaymentConfig = {
   chargeType: 'rentCharge',
   showAddress: true,
   facts: room => [
@@ -63,5 +63,5 @@ export const rentPayment: RoomPaymentKind = {
 }
 
 /** The service takes only whole yuan, in digits. */
-export const validateRoomPayment = ({ validateRoom }: RoomPaymentKind, amount: Amount, room: Room) =>
+export const validateRoomPayment = ({ validateRoom }: RoomPaymentConfig, amount: Amount, room: Room) =>
   /^\d+$/.test(String(amount)) ? validateRoom?.(room) : '输入的充值金额必须为无符号整数！'

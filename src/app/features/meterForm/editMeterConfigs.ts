@@ -15,7 +15,7 @@ import {
   checkDistrict,
   hasPrice,
   type MeterFormState,
-  type MeterFormKind,
+  type MeterFormConfig,
   checkName,
   checkNameLength,
   waterChecks,
@@ -55,7 +55,7 @@ const editableWaterMeter: EditableMeter = {
   screen: 'waterdetail',
 }
 
-export interface MeterEditForm extends MeterFormKind, EditableMeter {
+export interface EditMeterConfig extends MeterFormConfig, EditableMeter {
   /** Runs before the meter is loaded. */
   onSetup?: (form: MeterFormState) => Promise<unknown>
   /** Loads the lists to choose from, except the tariffs. */
@@ -99,7 +99,7 @@ function fillForm(form: MeterFormState, meter: MeterRecord) {
   form.tenant = phoneOf(meter.useraccountid ?? meter.useraccid)
 }
 
-export const meterEditForm: MeterEditForm = {
+export const editMeterConfig: EditMeterConfig = {
   ...editableElectricityMeter,
   rows: ({ edition, isApportion, record, tariffs, fixedModes }) => [
     nameRow,
@@ -132,7 +132,7 @@ export const meterEditForm: MeterEditForm = {
 }
 
 /** The older form is the same in both editions, with plain text fields for the address and the tenant's phone. */
-export const olderMeterEditForm: MeterEditForm = {
+export const olderEditMeterConfig: EditMeterConfig = {
   ...editableElectricityMeter,
   rows: ({ isApportion, meter, tariffs }) => [
     nameRow,
@@ -169,7 +169,7 @@ function isAddressUnchanged({ place, meter, record }: MeterFormState) {
   return place.region === region && place.detail === detail && place.addresscode === record.addresscode
 }
 
-export const waterMeterEditForm: MeterEditForm = {
+export const editWaterMeterConfig: EditMeterConfig = {
   ...editableWaterMeter,
   rows: ({ edition, tariffs }) => [
     { ...waterNameRow, placeholder: '请输入水表名称' },

@@ -17,7 +17,7 @@ export interface HistoryRow {
   note?: string | null
 }
 
-export interface RoomHistoryKind<Row> {
+export interface RoomHistoryConfig<Row> {
   load: (page: Page, params: Partial<RoomParams>) => Promise<ListReply<Row> | undefined>
   toRow: (record: Row) => HistoryRow
 }
@@ -34,7 +34,7 @@ const changeTexts = new Map([
 
 const timeFormat = 'yyyy-MM-dd hh:mm'
 
-export const walletHistory: RoomHistoryKind<WalletChangeRecord> = {
+export const walletHistory: RoomHistoryConfig<WalletChangeRecord> = {
   load: (page, { roomId, accountType }) => useStore().AC_RoomWalletChangeRecordList({ roomid: roomId!, accountType, ...page }),
   toRow({ changetype, changevalue, totalafter, info, createtime }) {
     const isMoneyIn = Number(changevalue) > 0
@@ -62,7 +62,7 @@ const paymentStateTexts = new Map([
   [12, '虚拟充值'],
 ])
 
-export const rentHistory: RoomHistoryKind<RentPaymentRecord> = {
+export const rentHistory: RoomHistoryConfig<RentPaymentRecord> = {
   load: async (page, { roomId, accountType, agreementid }) =>
     agreementid
       ? useStore().AC_QueryRoomRechargeRecord({ accountType, roomid: roomId!, ...page, vendingtype: 8, agreementid })

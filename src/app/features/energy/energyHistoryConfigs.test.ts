@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { type PeriodUnit, startOf } from '@/app/common/composables/usePeriod'
-import { energyHistory, axisLabel, waterHistory } from './energyHistoryKinds'
+import { energyHistory, axisLabel, waterHistory } from './energyHistoryConfigs'
 
 test.each<[PeriodUnit, string, string, string]>([
   ['day', '2018-06-05', '2018-06-5', '2018-06-6'],
