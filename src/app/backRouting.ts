@@ -14,14 +14,13 @@ export interface FlowState {
   previousPage?: ReturnType<typeof findPreviousPage>
   /** What the present page was opened to pay for (`hzmetertypes`). */
   paidMeterType?: Code
-  /** Written by the forms for a new meter and a new address, removed by the list of electricity meters. */
+  /** Written by `openaddmeter` and `add-address`, removed by the list of electricity meters. */
   metername: string | null
   /** Written by the page of a meter, as is `type`. Removed by the user's own page. */
   pointid: string | null
   type: string | null
   /** Written when the user chooses how to pay, removed by the lists of meters. */
   hzmetertype: string | null
-  /** Written and removed by the dashboard. The user's personal data remove it, too. */
   noPhone: string | null
 }
 

@@ -8,11 +8,8 @@ export const rootAddress = (setting: string | undefined, standIn: string) =>
   (setting || `${pageOrigin}/${standIn}`).replace(/\/+$/, '')
 
 export const environment = {
-  /** The service for the domestic edition. */
   HOSTHOME: rootAddress(VITE_HOSTHOME, 'home'),
-  /** The service for the overseas edition. */
   HOSTABROAD: rootAddress(VITE_HOSTABROAD, 'abroad'),
-  /** The picture server. */
   RESOURCEHOME: rootAddress(VITE_RESOURCEHOME, 'imgserver'),
   /** Prefix of the pictures packed in the app. */
   LOCAL_RESOURCEHOME: 'local:///',

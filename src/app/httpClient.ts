@@ -18,7 +18,6 @@ const send = (request: HostRequest) =>
     })
   })
 
-/** The names of lists in the service's records: `listitem`, `aplist`, `menutypelist` … */
 const listNamePattern = /list(item)?$/i
 
 /** The service sends "" for some empty lists, and null among the rows of others. Both would break screens. */

@@ -9,7 +9,6 @@ export const SECONDUTL = rootAddress(VITE_NOTICES, 'notices')
 export const API_SECOND_URL = `${rootAddress(VITE_PASSWORD_RESET, 'reset')}/service`
 /** The energy analysis. Both editions use the domestic server. */
 export const API_THIRD_URL = `${environment.HOSTHOME}/service`
-/** Finds the bank of a card number. */
 export const CARD_LOOKUP = `${rootAddress(VITE_CARD_LOOKUP, 'cards')}/validateAndCacheCardInfo.json`
 export const BANK_LOGOS = rootAddress(VITE_BANK_LOGOS || `${environment.RESOURCEHOME}/bank_logo`, '')
 export const PRIVACY_ARTICLES = `${rootAddress(VITE_PRIVACY_ARTICLES, 'privacy')}/service/article`

@@ -50,7 +50,6 @@ export function Router(app: App, bundledScreens: Partial<Record<ScreenName, Comp
         meta: { title, location: getAbsoluteUrl(window.location.href, `src/app/modules/pages/${file}`) },
       })),
       { path: '/', redirect: '/blank' },
-      // Unknown addresses show an empty page, with the back icon in the title bar.
       { path: '/:unknown(.*)*', component: { render: () => null }, meta: { title: '' } },
     ],
   })
@@ -103,7 +102,6 @@ function navigate(method: 'push' | 'replace', to: Target, params?: Params, isRet
   return ignoreFailure(router.value[method](toRouteLocation(to, params)))
 }
 
-/** Opens a screen by its name, with the parameters from `ScreenParams`, or by a path. */
 export const go = <To extends Target>(to: To, params?: ParamsOf<To>) => navigate('push', to, params)
 
 export const replace = <To extends Target>(to: To, params?: ParamsOf<To>) => navigate('replace', to, params)

@@ -14,7 +14,6 @@ export function getNavHeight() {
 const navIncludesStatusBar = () => isIOS() && !isIPhoneX()
 const statusBarPadding = () => (navIncludesStatusBar() ? `max(${toRem(getStatusBarHeight())}, var(--notch))` : 'var(--notch)')
 
-/** Where the page begins below the title bar, as a CSS length. */
 export const pageTop = () =>
   `calc(${toRem(getNavHeight() - (navIncludesStatusBar() ? getStatusBarHeight() : 0))} + ${statusBarPadding()})`
 
@@ -40,5 +39,4 @@ export const getScreenRect = () =>
 /** The width of the app on screens wider than a phone, in px. */
 export const maxPageWidth = 430
 
-/** Converts layout units, for styles that are set in code. */
 export const toRem = (length: number) => `${length / 75}rem`

@@ -209,8 +209,6 @@ interface LeaseParams {
   roomId: Id
   roomType?: Id
   accountType?: Code
-  /** The present agreement, not a renewal. */
   agreementId?: Id | null
-  /** The room as it was when the page was opened. */
   roomInfo?: RoomDetailRecord
 }

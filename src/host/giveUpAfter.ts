@@ -1,7 +1,6 @@
 const gracePeriod = 2000
 const maxTimerDelay = 300
 
-/** Calls `onTimeout` after so many milliseconds, unless the returned function is called first. */
 export function giveUpAfter(milliseconds: number, onTimeout: () => void): () => void {
   const dueTime = Date.now() + milliseconds
   // While another app is in front, the web view stands still. Afterwards, overdue timers run before replies that have arrived in

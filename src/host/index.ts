@@ -22,7 +22,6 @@ const browserEnvironment = (): HostEnvironment => ({
   osVersion: '',
 })
 
-/** Uses a browser's values for those that are missing or null. */
 export function hostEnvironment(): HostEnvironment {
   const entries = Object.entries(shell().environment ?? {}).filter(([, value]) => (value ?? null) !== null)
   return { ...browserEnvironment(), ...Object.fromEntries(entries) }

@@ -12,7 +12,6 @@ export type { LoadTrigger } from './useRows'
 export interface GrowingListOptions<Row> extends Pick<RowsOptions<Row>, 'cacheKey' | 'waitsForChanges' | 'onReply'> {
   load: (page: { pageNum: 1; pageSize: number }) => Promise<ListReply<Row> | undefined | null>
   firstSize?: number
-  /** How many rows to add each time. */
   step?: number
   /** When a toast reports the end of the list: while the last rows load, or at the next pull, which loads all rows again. */
   endToast: 'withLastRows' | 'onNextPull'

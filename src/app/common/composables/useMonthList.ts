@@ -12,7 +12,6 @@ interface MonthListOptions<Row> extends Omit<GrowingListOptions<Row>, 'load' | '
   period?: SteppedPeriod
 }
 
-/** A growing list of the rows of one month, at first the current one. */
 export function useMonthList<Row>({
   load,
   keepRowCount,

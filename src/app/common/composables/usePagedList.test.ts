@@ -2,7 +2,6 @@ import { expect, test } from 'vitest'
 import { effectScope } from 'vue'
 import { usePagedList } from './usePagedList'
 
-/** Each page has two rows. */
 function open(initial: number[], { hasTotal = false } = {}) {
   const service = { rows: initial, isReachable: true }
   const requestedPages: string[] = []
