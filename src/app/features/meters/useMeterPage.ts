@@ -8,7 +8,7 @@ import { setItem } from '@/app/storageHelper'
 import { asNumber } from '@/app/util/asNumber'
 import type { MeterPageConfig } from './meterPages'
 
-export function useMeter(config: MeterPageConfig) {
+export function useMeterPage(config: MeterPageConfig) {
   const { pointid = '', type = '' } = useParams<'detail' | 'waterdetail'>()
   // "Back" needs these two to return to this page (`backRouting.ts`).
   void setItem('pointid', pointid)
@@ -16,7 +16,7 @@ export function useMeter(config: MeterPageConfig) {
 
   const role = ref<number | null>(null)
   const edition = ref<EditionCode>(Edition.Domestic)
-  const loadableRecord = useRecord<MeterRecord>({
+  const meter = useRecord<MeterRecord>({
     load: () =>
       withRole(systemid => {
         role.value = systemid
@@ -26,20 +26,20 @@ export function useMeter(config: MeterPageConfig) {
 
   /** What the relay was last switched to, 1 on or 0 off, until the meter or the service confirms it. */
   const pendingSupply = ref<number>()
-  const supply = () => asNumber(loadableRecord.data?.ctrlstatus) ?? 0
+  const supply = () => asNumber(meter.data?.ctrlstatus) ?? 0
   watch(
-    () => loadableRecord.data,
+    () => meter.data,
     () => supply() === pendingSupply.value && (pendingSupply.value = undefined),
     { flush: 'sync' },
   )
 
   void readEdition().then(stored => stored === Edition.Abroad && (edition.value = stored))
-  void loadableRecord.load()
+  void meter.load()
   return {
     config,
     pointid,
     type,
-    loadableRecord,
+    meter,
     setPendingSupply: (on: number) => void (pendingSupply.value = on),
     /** The relay may not have moved yet, so the record may be out of date. */
     get isSupplyUnknown() {
@@ -51,10 +51,8 @@ export function useMeter(config: MeterPageConfig) {
     get edition() {
       return edition.value
     },
-    get record() {
-      return loadableRecord.data
-    },
   }
 }
 
-export type MeterOnPage = ReturnType<typeof useMeter>
+/** Is also the `Viewer` that `findActions` needs. */
+export type MeterPageState = ReturnType<typeof useMeterPage>
