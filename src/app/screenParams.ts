@@ -199,7 +199,7 @@ type CorporateAccountParams = Pick<BankCardRecord, 'customernm' | 'bankcode' | '
 export interface RoomParams {
   roomId: Id
   accountType?: Code
-  /** The present agreement, not a renewal. */
+  /** The current lease, not a renewal. */
   agreementid?: Id | null
   /** The room as it was when the page was opened. */
   item?: RoomDetailRecord

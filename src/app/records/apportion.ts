@@ -3,8 +3,9 @@ import type { Amount, Code, Id, Page } from './common'
 
 /** One meter's part in a shared cost. */
 export interface ApportionEntry {
+  /** The shared cost. The `pointid` of its apportion meter stands for it, too. */
   apid: Id
-  /** 1 by average, 2 by consumption, 3 other agreement. */
+  /** 1 by average, 2 by consumption, 3 agreed otherwise. */
   type: Code
   /** Day of the month when the cost is shared out. */
   calctime: Code

@@ -1,4 +1,4 @@
-// Rented rooms with their addresses, devices, agreements and money (in yuan).
+// Rented rooms with their addresses, devices, leases and money (in yuan). The service calls a lease an agreement.
 import type { Amount, ByRole, Code, Id, Page } from './common'
 
 /** A text, or milliseconds since 1970. */
@@ -137,17 +137,19 @@ export interface RtuRecord {
   address?: string | null
 }
 
-/** An agreement that waits for the tenant's answer. */
+/** Asks the tenant to accept a lease, a renewal or a check-out. */
 export interface AgreementMessage {
   messageId: Id
   /** 1 rental, 2 renewal, 3 check-out. */
   type?: Code
+  /** Per month. */
   rentMoney?: Amount
   startTime?: RoomTime
   dueTime?: RoomTime
 }
 
 export interface AgreementRecord {
+  /** The lease's name. */
   agreementDisc?: string | null
   /** 1 in force, 2 not yet, 3 renewal in force, 4 ended, 5 failed. */
   status?: Code
@@ -159,14 +161,14 @@ export interface AgreementRecord {
   rentMoney?: Amount
 }
 
-export interface AgreementTerms {
-  agreementDisc?: string | null
+interface AgreementTerms {
+  agreementDisc: string | null | undefined
   startTime: RoomTime
-  /** The room's `id`. Only new agreements send its `idtype`, too. */
+  /** The room's `id`. */
   objectId: Id
-  objectType?: Id
   /** Per month. */
   rentMoney: Amount
+  /** Months paid in advance. */
   prepaid: Amount
 }
 
@@ -175,7 +177,8 @@ export interface RentOutRequest extends NodeId {
   type: 1
   /** The tenant's phone number. */
   tenantaccountid: string
-  obj?: AgreementTerms
+  /** `objectType` is the room's `idtype`. */
+  obj?: AgreementTerms & { objectType: Id }
   /** Months. */
   lease?: Amount
 }
@@ -183,6 +186,7 @@ export interface RentOutRequest extends NodeId {
 export interface RenewalRequest {
   type: 2
   obj: AgreementTerms
+  /** Months. */
   lease: Amount
 }
 

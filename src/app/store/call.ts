@@ -21,7 +21,7 @@ export interface ListReply<Row> extends ServiceReply {
   TotalItemCount?: number | string | null
 }
 
-/** Returned instead of a request if a list can't have rows, for example the rents of a room without an agreement. */
+/** Returned instead of a request if a list can't have rows, for example the rents of a room without a lease. */
 export const emptyList = { success: 1, listitem: [], TotalItemCount: 0 }
 
 export interface ValueReply<Value> extends ServiceReply {

@@ -37,7 +37,7 @@ export const LeaseCode = {
   TermsMismatch: 53,
   AlreadyRentedOut: 56,
   NoTenant: 100,
-  AgreementExists: 101,
+  LeaseExists: 101,
   PastEndOfLease: 102,
 } as const
 
@@ -86,13 +86,13 @@ export const roomCalls = {
   AC_UpdateRtu: change<{ rtuid: Id; rtuname: string }>('NewManageService/updateRtu'),
   AC_DelRtu: change<{ rtuid: Id }>('NewManageService/delRtu'),
 
-  // Agreements
+  // Leases
   AC_SetRoomRentOut: change<RentOutRequest>('NewManageService/setRoomRentOut'),
   AC_ForRenewalRentalAgreement: change<RenewalRequest>('RentalAgreementService/forRenewalRentalAgreement'),
   AC_DeferredPayment: change<OneRoom & { delayDays: number }>('RentalAgreementService/deferredPayment'),
   AC_TerminateAgreement: change<NodeId>('NewManageService/stopRoomRent'),
   AC_QueryActiveAgreement: call<OneRoom, ItemReply<AgreementRecord>>('RentalAgreementService/queryActiveAgreement'),
-  /** For landlords all agreements, page by page; for tenants the active one, in `item`. */
+  /** For landlords all leases of a room, page by page; for tenants the current one, in `item`. */
   AC_QueryProtocol: call<ByAccount & OneRoom & Partial<Page>, ListReply<AgreementRecord> & ItemReply<AgreementRecord>>(
     pathByAccountType({
       landlord: 'RentalAgreementService/queryRentalAgreementByRoom',

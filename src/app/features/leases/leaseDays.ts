@@ -8,5 +8,5 @@ export function dayOf(time?: RoomTime) {
   return /^\d{4}-/.test(day) ? day : ''
 }
 
-/** A text, so that the phone's time zone can't turn it into another day. */
+/** 08:00 in China is midnight in UTC. As text, it stays on that day in any time zone of the phone. */
 export const toRoomTime = (day: string) => `${day} 08:00:00`

@@ -1,15 +1,15 @@
 import { afterEach, expect, test } from 'vitest'
 import { findFirstError } from '@/app/common/formChecks'
 import { dayOf } from './leaseDays'
-import { deferralForm, emptyLease, renewalForm, rentOutForm, toRenewalRequest, toRentOutRequest } from './leaseForms'
+import { deferralForm, emptyDraft, renewalForm, rentOutForm, toRenewalRequest, toRentOutRequest } from './leaseForms'
 
 const originalTimeZone = process.env.TZ
 afterEach(() => void (process.env.TZ = originalTimeZone))
 
 const terms = { rentMoney: '1500', leaseMonths: '12', prepaid: '3' }
-const newLease = { ...emptyLease(7), ...terms, phonenum: '13800138000', startTime: '2027-01-31' }
-const renewal = { ...emptyLease(7), ...terms, agreement: {}, startTime: '2027-01-31' }
-const deferral = { ...emptyLease(7), agreementId: 0, deferDays: '014' }
+const newLease = { ...emptyDraft(7), ...terms, phonenum: '13800138000', startTime: '2027-01-31' }
+const renewal = { ...emptyDraft(7), ...terms, currentLease: {}, startTime: '2027-01-31' }
+const deferral = { ...emptyDraft(7), currentLeaseId: 0, deferDays: '014' }
 
 test.each([
   [rentOutForm, newLease, undefined],
@@ -17,19 +17,19 @@ test.each([
   [rentOutForm, { ...newLease, rentMoney: '', leaseMonths: '', prepaid: '' }, '租金只能为正整数！'],
   [rentOutForm, { ...newLease, leaseMonths: '1.5', prepaid: '' }, '租期只能为正整数！'],
   [rentOutForm, { ...newLease, prepaid: '-3' }, '预付只能为正整数！'],
-  [rentOutForm, { ...newLease, rentMoney: '', isRentDisabled: true }, undefined],
+  [rentOutForm, { ...newLease, rentMoney: '', hasRent: false }, undefined],
   [renewalForm, renewal, undefined],
-  [renewalForm, { ...renewal, agreement: undefined, rentMoney: '' }, '房租协议查询失败，无法续租！'],
+  [renewalForm, { ...renewal, currentLease: undefined, rentMoney: '' }, '房租协议查询失败，无法续租！'],
   [renewalForm, { ...renewal, leaseMonths: '', prepaid: '' }, '预付只能为正整数！'],
   [renewalForm, { ...renewal, startTime: '' }, '请输入起始时间'],
   [deferralForm, deferral, undefined],
-  [deferralForm, { ...deferral, deferDays: '15', agreementId: null }, '延期天数不能超过14天！'],
+  [deferralForm, { ...deferral, deferDays: '15', currentLeaseId: null }, '延期天数不能超过14天！'],
   [deferralForm, { ...deferral, deferDays: '+7' }, '房租延迟天数为正整数！'],
-  [deferralForm, { ...deferral, agreementId: undefined }, '此房间没有协议，无法进行延期！'],
-])('finds the first error in a form (%#)', (form, lease, error) => expect(findFirstError(form.checks, lease)).toBe(error))
+  [deferralForm, { ...deferral, currentLeaseId: undefined }, '此房间没有协议，无法进行延期！'],
+])('finds the first error in a form (%#)', (form, draft, error) => expect(findFirstError(form.checks, draft)).toBe(error))
 
 test('sends no terms for a lease without rent, even if some were typed before', () => {
-  expect(toRentOutRequest({ ...newLease, roomType: 3, isRentDisabled: true })).toEqual({
+  expect(toRentOutRequest({ ...newLease, roomType: 3, hasRent: false })).toEqual({
     type: 1,
     id: 7,
     idtype: 3,
@@ -41,7 +41,7 @@ test.each(['Asia/Shanghai', 'America/Los_Angeles', 'Pacific/Auckland'])('a lease
   process.env.TZ = TZ
   expect(toRentOutRequest(newLease).obj!.startTime).toBe('2027-01-31 08:00:00')
 
-  const endingAt = (dueTime: string | number) => ({ ...renewal, agreement: { dueTime }, startTime: dayOf(dueTime) })
+  const endingAt = (dueTime: string | number) => ({ ...renewal, currentLease: { dueTime }, startTime: dayOf(dueTime) })
   for (const dueTime of ['2027-01-31 23:59:59', '2027-01-31', new Date(2027, 0, 31, 20).getTime()]) {
     expect(endingAt(dueTime).startTime).toBe('2027-01-31')
     expect(toRenewalRequest(endingAt(dueTime)).obj.startTime).toBe(dueTime)

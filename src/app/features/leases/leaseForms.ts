@@ -1,26 +1,28 @@
-// The landlord's forms about a lease. `LeaseForm.vue` draws and sends them.
+// The landlord's forms about a lease, drawn and sent by `LeaseForm.vue`. A new lease, a renewal and a check-out take effect only
+// once the tenant has accepted them (`TenantQuestion.vue`).
 import type { FormCheck } from '@/app/common/formChecks'
 import type { Id } from '@/app/records/common'
-import type { AgreementRecord, AgreementTerms, RenewalRequest, RentOutRequest, RoomTime } from '@/app/records/room'
+import type { AgreementRecord, RenewalRequest, RentOutRequest, RoomTime } from '@/app/records/room'
 import { useStore } from '@/app/store'
 import type { ServiceReply } from '@/app/store/call'
 import { LeaseCode } from '@/app/store/roomCalls'
 import { formatDate } from '@/app/util/dates'
 import { dayOf, toRoomTime } from './leaseDays'
 
-/** The fields of all forms. The service expects the terms as they were typed, not as numbers. */
-export interface Lease {
-  roomId: Id
+/** The fields of all three forms. The service expects the terms as they were typed, not as numbers. */
+export interface LeaseDraft {
+  /** Missing if the page was opened without a room: the form can't be sent then. */
+  roomId?: Id
   roomType?: Id
-  agreementId?: Id | null
-  /** The agreement in force, once it has loaded. */
-  agreement?: AgreementRecord
-  /** The name of a new agreement. */
-  agreementName: string
+  /** The lease in force: its id for a deferral, the whole lease for a renewal, once it has loaded. */
+  currentLeaseId?: Id | null
+  currentLease?: AgreementRecord
+  /** The name of a new lease. */
+  leaseName: string
   /** The tenant's phone number. */
   phonenum: string
-  /** The tenant pays no rent through the app: the room is rented out without an agreement. */
-  isRentDisabled: boolean
+  /** The tenant pays rent through the app. */
+  hasRent: boolean
   /** Per month. */
   rentMoney: string
   leaseMonths: string
@@ -32,11 +34,11 @@ export interface Lease {
   deferDays: string
 }
 
-export const emptyLease = (roomId: Id): Lease => ({
+export const emptyDraft = (roomId?: Id): LeaseDraft => ({
   roomId,
-  agreementName: '',
+  leaseName: '',
   phonenum: '',
-  isRentDisabled: false,
+  hasRent: true,
   rentMoney: '',
   leaseMonths: '',
   prepaid: '',
@@ -53,112 +55,118 @@ export type LeaseFormRow =
       hint: string
       unit?: string
     }
-  | { type: 'day'; label: string; hint: string }
-  /** The agreement's name. It can't be edited. */
-  | { type: 'name'; label: string }
-  /** Switches the rent on or off. */
-  | { type: 'rent' }
+  | { type: 'startDay'; label: string; hint: string }
+  /** Can't be edited. */
+  | { type: 'leaseName'; label: string }
+  | { type: 'rentSwitch' }
 
-type LeaseCheck = FormCheck<Lease>
+type LeaseCheck = FormCheck<LeaseDraft>
 
 export interface LeaseFormConfig {
-  rows: (lease: Lease) => LeaseFormRow[]
+  rows: (draft: LeaseDraft) => LeaseFormRow[]
   note?: string
   checks: LeaseCheck[]
-  send: (lease: Lease) => Promise<ServiceReply | undefined>
+  send: (draft: LeaseDraft) => Promise<ServiceReply | undefined>
   /** The toasts, by `LeaseCode`. */
   outcomeTexts: Record<number, string>
   otherOutcomeText: string
   /** Clears fields after a success, or if there is no reply: sent again, they would count twice. */
-  fieldsAfterSending?: Partial<Lease>
+  fieldsAfterSending?: Partial<LeaseDraft>
 }
 
 const isWholeNumber = (text: string) => /^\d+$/.test(text)
 const checkRent: LeaseCheck = ({ rentMoney }) => !isWholeNumber(rentMoney) && '租金只能为正整数！'
-const checkTerm: LeaseCheck = ({ leaseMonths }) => !isWholeNumber(leaseMonths) && '租期只能为正整数！'
+const checkMonths: LeaseCheck = ({ leaseMonths }) => !isWholeNumber(leaseMonths) && '租期只能为正整数！'
 const checkPrepaid: LeaseCheck = ({ prepaid }) => !isWholeNumber(prepaid) && '预付只能为正整数！'
 const onlyWithRent =
   (check: LeaseCheck): LeaseCheck =>
-  lease =>
-    !lease.isRentDisabled && check(lease)
+  draft =>
+    draft.hasRent && check(draft)
+
+// Renting out
 
 export const rentOutForm: LeaseFormConfig = {
-  rows: ({ isRentDisabled }) => [
+  rows: ({ hasRent }) => [
     { type: 'number', field: 'phonenum', label: '号码', hint: '请输入用户手机号' },
-    { type: 'rent' },
-    ...(isRentDisabled ? [] : termRows),
+    { type: 'rentSwitch' },
+    ...(hasRent ? termRows : []),
   ],
   checks: [
     ({ phonenum }) => !/^\d{11}$/.test(phonenum) && '手机号码必须为11位数字！',
-    ...[checkRent, checkTerm, checkPrepaid].map(onlyWithRent),
+    ...[checkRent, checkMonths, checkPrepaid].map(onlyWithRent),
   ],
-  send: lease => useStore().AC_SetRoomRentOut(toRentOutRequest(lease)),
+  send: draft => useStore().AC_SetRoomRentOut(toRentOutRequest(draft)),
   outcomeTexts: { [LeaseCode.Done]: '房租出租成功！', [LeaseCode.AlreadyRentedOut]: '房租已经出租！' },
   otherOutcomeText: '房租出租失败！',
 }
 
 const termRows: LeaseFormRow[] = [
-  { type: 'name', label: '协议' },
+  { type: 'leaseName', label: '协议' },
   { type: 'number', field: 'rentMoney', label: '租金', hint: '请输入租金（元）', unit: '元/月' },
   { type: 'number', field: 'leaseMonths', label: '租期', hint: '请输入租期(月)', unit: '个月' },
   { type: 'number', field: 'prepaid', label: '预付', hint: '请输入预付（月）', unit: '个月' },
-  { type: 'day', label: '起租', hint: '请选择起租时间' },
+  { type: 'startDay', label: '起租', hint: '请选择起租时间' },
 ]
 
-/** With `satisfies`, the compiler reports every term that a request lacks, even an optional one. */
-type Terms = Record<keyof AgreementTerms, unknown>
-
-export function toRentOutRequest({ roomId, roomType, ...lease }: Lease): RentOutRequest {
-  const tenant = { type: 1, id: roomId, idtype: roomType!, tenantaccountid: lease.phonenum } as const
-  if (lease.isRentDisabled) return tenant
-  const { agreementName: agreementDisc, rentMoney, prepaid, startTime } = lease
+export function toRentOutRequest(draft: LeaseDraft): RentOutRequest {
+  const { roomId, roomType, phonenum, leaseName, rentMoney, prepaid, startTime, leaseMonths } = draft
+  const requestWithoutRent = { type: 1, id: roomId!, idtype: roomType!, tenantaccountid: phonenum } as const
+  if (!draft.hasRent) return requestWithoutRent
   return {
-    ...tenant,
+    ...requestWithoutRent,
     obj: {
       startTime: startTime ? toRoomTime(startTime) : formatDate(),
-      agreementDisc,
-      objectId: roomId,
-      objectType: roomType,
+      agreementDisc: leaseName,
+      objectId: roomId!,
+      objectType: roomType!,
       rentMoney,
       prepaid,
-    } satisfies Terms,
-    lease: lease.leaseMonths,
+    },
+    lease: leaseMonths,
   }
 }
+
+// Renewing
 
 export const renewalForm: LeaseFormConfig = {
   rows: () => [
     { type: 'number', field: 'rentMoney', label: '租金', hint: '请输入租金(元)', unit: '元/月' },
     { type: 'number', field: 'leaseMonths', label: '租期', hint: '请输入租期（月）', unit: '个月' },
     { type: 'number', field: 'prepaid', label: '预付', hint: '请输入预付(月)', unit: '个月' },
-    { type: 'day', label: '时间', hint: '请输入起始时间' },
+    { type: 'startDay', label: '时间', hint: '请输入起始时间' },
   ],
   checks: [
-    ({ agreement }) => !agreement && '房租协议查询失败，无法续租！',
+    ({ currentLease }) => !currentLease && '房租协议查询失败，无法续租！',
     checkRent,
     checkPrepaid,
-    checkTerm,
+    checkMonths,
     ({ startTime }) => !startTime && '请输入起始时间',
   ],
-  send: lease => useStore().AC_ForRenewalRentalAgreement(toRenewalRequest(lease)),
+  send: draft => useStore().AC_ForRenewalRentalAgreement(toRenewalRequest(draft)),
   outcomeTexts: {
     [LeaseCode.Done]: '提示：成功！',
     [LeaseCode.NoTenant]: '提示：该房间无房客！',
-    [LeaseCode.AgreementExists]: '提示：该房间已存在协议（不包括失败的协议）！',
+    [LeaseCode.LeaseExists]: '提示：该房间已存在协议（不包括失败的协议）！',
     [LeaseCode.Failed]: '提示：程序错误！',
     [LeaseCode.TermsMismatch]: '提示：参数错误（预付超过租期或者租期不是预付的整数倍）！',
   },
   otherOutcomeText: '提示：提示码错误！',
 }
 
-export function toRenewalRequest({ agreement, roomId, startTime, rentMoney, prepaid, leaseMonths }: Lease): RenewalRequest {
-  const { agreementDisc, dueTime } = agreement!
-  const obj = { agreementDisc, startTime: renewalStart(startTime, dueTime), objectId: roomId, rentMoney, prepaid }
-  return { obj: obj satisfies Omit<Terms, 'objectType'>, type: 2, lease: leaseMonths }
+export function toRenewalRequest(draft: LeaseDraft): RenewalRequest {
+  const { roomId, currentLease, rentMoney, prepaid, startTime, leaseMonths } = draft
+  const { agreementDisc, dueTime } = currentLease!
+  return {
+    obj: { agreementDisc, startTime: renewalStart(startTime, dueTime), objectId: roomId!, rentMoney, prepaid },
+    type: 2,
+    lease: leaseMonths,
+  }
 }
 
-/** The exact time at which the current agreement ends, unless the landlord chooses another day. */
+/** The exact time at which the current lease ends, unless the landlord chooses another day. */
 const renewalStart = (day: string, dueTime?: RoomTime) => (day === dayOf(dueTime) ? dueTime! : toRoomTime(day))
+
+// Deferring the next rent
 
 export const deferralForm: LeaseFormConfig = {
   rows: () => [{ type: 'number', field: 'deferDays', hint: '请输入延期天数', unit: '天' }],
@@ -166,9 +174,9 @@ export const deferralForm: LeaseFormConfig = {
   checks: [
     ({ deferDays }) => !isWholeNumber(deferDays) && '房租延迟天数为正整数！',
     ({ deferDays }) => Number(deferDays) > 14 && '延期天数不能超过14天！',
-    ({ agreementId }) => (agreementId ?? null) === null && '此房间没有协议，无法进行延期！',
+    ({ currentLeaseId }) => (currentLeaseId ?? null) === null && '此房间没有协议，无法进行延期！',
   ],
-  send: ({ roomId, deferDays }) => useStore().AC_DeferredPayment({ roomId, delayDays: Number(deferDays) }),
+  send: ({ roomId, deferDays }) => useStore().AC_DeferredPayment({ roomId: roomId!, delayDays: Number(deferDays) }),
   outcomeTexts: {
     [LeaseCode.Done]: '房租延期成功！',
     [LeaseCode.Failed]: '房租延期请求失败！',

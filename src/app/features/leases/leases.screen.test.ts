@@ -49,13 +49,13 @@ test('reports a missing reply as an unknown outcome, and a refusal with its reas
   await app.says('无权限 ')
 })
 
-test('renews an agreement from its end, or from another day that the landlord chooses', async () => {
+test('renews a lease from its end, or from another day that the landlord chooses', async () => {
   const app = await openScreen('renewal')
   app.stub('queryActiveAgreement', null)
   await go('roomrelet', { roomId: 1083 })
   await app.says('房间协议信息查询失败！')
   app.unstub('queryActiveAgreement')
-  // A tap on the button loads the agreement again.
+  // A tap on the button loads the current lease again.
   await app.tap('确 定')
   await app.says('房租协议查询失败，无法续租！')
   const [{ dueTime, agreementDisc }] = agreementsOf(app, 1083) as [Agreement]
@@ -110,7 +110,31 @@ test('sends nothing if the page opens without a room', async () => {
   expect([app.toasts, app.sent('deferredPayment')]).toEqual([[], []])
 })
 
-test('loads the agreements of a room page by page, and goes on after a page that failed', async () => {
+test('requests a check-out once, and loads the room again if there is no reply', async () => {
+  const app = await openScreen('roominfo', { id: 1081, idtype: 3, name: 'A栋201' })
+  const checkOut = async () => {
+    await app.tap('租房管理')
+    await app.tap('退租')
+    await app.tap('确定')
+  }
+  await app.sees('入住中')
+  app.stub('stopRoomRent', { success: 0 })
+  await checkOut()
+  await app.says('房租退租请求失败！')
+  app.stub('stopRoomRent', null)
+  await checkOut()
+  await app.says(noReplyText)
+  await expect.poll(() => app.sent('queryRoomDetail')).toHaveLength(2)
+  app.unstub('stopRoomRent')
+  await checkOut()
+  await app.says('房租退租请求成功！')
+  await app.sees('待确认')
+  await checkOut()
+  await app.says('此房间无法执行退租功能！')
+  expect(app.sent('stopRoomRent')).toEqual(Array(3).fill({ id: 1081, idtype: 3 }))
+})
+
+test('loads the leases of a room page by page, and goes on after a page that failed', async () => {
   const path = 'queryRentalAgreementByRoom'
   const room = { roomId: 1083, accountType: '21' }
   const endedAgreement = {
@@ -142,13 +166,86 @@ test('loads the agreements of a room page by page, and goes on after a page that
   expect([...new Set(pages)]).toEqual(['1/10', '2/10', '3/10'])
 })
 
-test('a tenant sees the agreement in force', async () => {
+test('a tenant sees the current lease', async () => {
   const app = await openScreen('roomprotocol', { roomId: 1081, accountType: '22' }, { role: 22 })
   await app.sees('1. A栋201房租协议')
   await app.pullToRefresh()
   await app.says('刷新成功！')
   expect(app.sent('queryActiveAgreement')).toEqual(Array(2).fill({ roomId: 1081, accountType: '22' }))
 })
+
+// The tenant's answer
+
+test.each([
+  ['拒绝', { success: 1 }, '协议拒绝成功！', '/roominfo'],
+  ['接受', { success: 0 }, '操作失败！', '/home'],
+  ['接受', null, noReplyText, '/roominfo'],
+])('shows the outcome if a tenant answers "%s" and the reply is %j', async (answer, reply, expectedToast, expectedPath) => {
+  const app = await openScreen('home', {}, { role: 22, account: 'cardtenant' })
+  const roomToRenew = { id: 1082, idtype: 3, name: 'A栋202' }
+  await go('roominfo', roomToRenew)
+  await app.sees('续租')
+  app.raise('androidback')
+  await app.isAt('/home')
+  await go('roominfo', roomToRenew)
+  app.stub('/confirmedMessage', reply)
+  await app.tap(answer)
+  await app.says(expectedToast)
+  await app.isAt(expectedPath)
+  expect(app.sent('/confirmedMessage')).toMatchObject([{ status: answer === '接受' ? 2 : 3 }])
+  // The answer may not have arrived: the question comes again.
+  if (!reply) await app.sees('续租')
+})
+
+test('lets the tenant reload a question that failed to load', async () => {
+  const app = await openScreen('home', {}, { role: 22, account: 'cardtenant' })
+  app.stub('queryUnconfirmedMessage', null)
+  await go('roominfo', { id: 1082, idtype: 3, name: 'A栋202' })
+  await app.says('数据加载失败')
+  app.unstub('queryUnconfirmedMessage')
+  const answer = app.hold('queryUnconfirmedMessage')
+  await app.tap('重新加载')
+  await app.misses('重新加载')
+  answer()
+  await app.tap('接受')
+  await app.says('协议接受成功！')
+  await expect.poll(() => app.sent('queryUnconfirmedMessage')).toHaveLength(3)
+  await app.misses('续租')
+})
+
+test('does not replace the question that the tenant is reading', async () => {
+  const app = await openScreen('home', {}, { role: 22, account: 'cardtenant' })
+  app.stub('queryRoomDetail', null)
+  app.stub('queryUnconfirmedMessage', null)
+  await go('roominfo', { id: 1082, idtype: 3, name: 'A栋202' })
+  await app.sees('房东的消息加载失败')
+  app.unstub('queryRoomDetail')
+  app.unstub('queryUnconfirmedMessage')
+  const answer = app.hold('queryRoomDetail')
+  document.querySelector<HTMLElement>('header .link')!.click()
+  await app.tap('重新加载')
+  await app.sees('续租')
+  answer()
+  await app.sees('入住中')
+  await expect.poll(() => app.sent('DeviceListTenant')).toHaveLength(2)
+  await app.wait(100)
+  expect(app.sent('queryUnconfirmedMessage')).toHaveLength(2)
+})
+
+test('hides the old state of the meters once the tenant has accepted the lease', async () => {
+  const app = await openScreen('home', {}, { role: 22, account: 'cardtenant' })
+  app.stub('queryUnconfirmedMessage', { success: 1, listitem: [{ messageId: 1, type: 1 }] })
+  app.stub('/confirmedMessage', { success: 1 })
+  for (const meter of app.world.meters) meter.ctrlstatus = 0
+  await go('roominfo', { id: 1082, idtype: 3, name: 'A栋202' })
+  await app.sees('断电')
+  app.stub('DeviceListTenant', null)
+  await app.tap('接受')
+  await app.says('数据加载失败')
+  await app.misses('断电')
+})
+
+// Drafts with sample data
 
 test.each([
   ['rentprotocol', '10、3010房间房租协议 [租金600元]'],

@@ -35,8 +35,10 @@ export const occupancyText = ({ roomStatus }: Pick<RoomDetailRecord, 'roomStatus
   occupancyTexts[asNumber(roomStatus) ?? -1] ?? '--'
 
 /** Tenants can be asked to move out only while they live there, and only once. */
-export const canCheckOut = ({ roomStatus }: Pick<RoomDetailRecord, 'roomStatus'>) =>
-  ![null, RoomState.Free, RoomState.Unconfirmed].includes(asNumber(roomStatus) as never)
+export function canCheckOut({ roomStatus }: Pick<RoomDetailRecord, 'roomStatus'>) {
+  const state = asNumber(roomStatus)
+  return state !== null && state !== RoomState.Free && state !== RoomState.Unconfirmed
+}
 
 /** Days until the next rent is due, rounded up; null if the due day isn't known. */
 export function daysUntilRent({ timeOfPayment }: Pick<RoomDetailRecord, 'timeOfPayment'>, now = Date.now()) {

@@ -6,32 +6,6 @@ import { openScreen } from '../../../../tests/openScreen'
 
 const room = { id: 1081, idtype: 3, name: 'A栋201' }
 
-// The landlord
-
-test('requests a check-out once, and loads the room again if there is no reply', async () => {
-  const app = await openScreen('roominfo', room)
-  const checkOut = async () => {
-    await app.tap('租房管理')
-    await app.tap('退租')
-    await app.tap('确定')
-  }
-  await app.sees('入住中')
-  app.stub('stopRoomRent', { success: 0 })
-  await checkOut()
-  await app.says('房租退租请求失败！')
-  app.stub('stopRoomRent', null)
-  await checkOut()
-  await app.says(noReplyText)
-  await expect.poll(() => app.sent('queryRoomDetail')).toHaveLength(2)
-  app.unstub('stopRoomRent')
-  await checkOut()
-  await app.says('房租退租请求成功！')
-  await app.sees('待确认')
-  await checkOut()
-  await app.says('此房间无法执行退租功能！')
-  expect(app.sent('stopRoomRent')).toEqual(Array(3).fill({ id: 1081, idtype: 3 }))
-})
-
 test('reloads what failed to load, and opens the rent payment only once the room has loaded', async () => {
   const app = await openScreen('home')
   app.stub('queryRoomDetail', null)
@@ -233,7 +207,7 @@ test('books the rent once, however often the landlord taps, and shows the new fi
   await app.misses(/^下次交租已缴纳金额/)
 })
 
-test('shows why the service refuses a replaced agreement, not that the tenant pays too little', async () => {
+test('shows why the service refuses a replaced lease, not that the tenant pays too little', async () => {
   const app = await openScreen('roominfo', room, { role: 22 })
   await app.tap('房租缴纳')
   await app.type('本次缴纳房租：', '700')
@@ -330,81 +304,10 @@ test('shows a history that has rows even if the service reports a failure', asyn
   expect(app.toasts).toEqual(['刷新成功'])
 })
 
-test('requests no rent payments for a room without an agreement', async () => {
+test('requests no rent payments for a room without a lease', async () => {
   const app = await openScreen('wallet_history', { roomId: 1101, accountType: '21', agreementid: null })
   await app.says('无任何历史记录')
   await app.sees('无任何历史记录！')
   expect(app.toasts).toEqual(['无任何历史记录'])
   expect(app.sent('RoomRentList')).toEqual([])
-})
-
-// The tenant
-
-test.each([
-  ['拒绝', { success: 1 }, '协议拒绝成功！', '/roominfo'],
-  ['接受', { success: 0 }, '操作失败！', '/home'],
-  ['接受', null, noReplyText, '/roominfo'],
-])('shows the outcome if a tenant answers "%s" and the reply is %j', async (answer, reply, expectedToast, expectedPath) => {
-  const app = await openScreen('home', {}, { role: 22, account: 'cardtenant' })
-  const roomToRenew = { id: 1082, idtype: 3, name: 'A栋202' }
-  await go('roominfo', roomToRenew)
-  await app.sees('续租')
-  app.raise('androidback')
-  await app.isAt('/home')
-  await go('roominfo', roomToRenew)
-  app.stub('/confirmedMessage', reply)
-  await app.tap(answer)
-  await app.says(expectedToast)
-  await app.isAt(expectedPath)
-  expect(app.sent('/confirmedMessage')).toMatchObject([{ status: answer === '接受' ? 2 : 3 }])
-  // The answer may not have arrived: the question comes again.
-  if (!reply) await app.sees('续租')
-})
-
-test('lets the tenant reload a question that failed to load', async () => {
-  const app = await openScreen('home', {}, { role: 22, account: 'cardtenant' })
-  app.stub('queryUnconfirmedMessage', null)
-  await go('roominfo', { id: 1082, idtype: 3, name: 'A栋202' })
-  await app.says('数据加载失败')
-  app.unstub('queryUnconfirmedMessage')
-  const answer = app.hold('queryUnconfirmedMessage')
-  await app.tap('重新加载')
-  await app.misses('重新加载')
-  answer()
-  await app.tap('接受')
-  await app.says('协议接受成功！')
-  await expect.poll(() => app.sent('queryUnconfirmedMessage')).toHaveLength(3)
-  await app.misses('续租')
-})
-
-test('does not replace the question that the tenant is reading', async () => {
-  const app = await openScreen('home', {}, { role: 22, account: 'cardtenant' })
-  app.stub('queryRoomDetail', null)
-  app.stub('queryUnconfirmedMessage', null)
-  await go('roominfo', { id: 1082, idtype: 3, name: 'A栋202' })
-  await app.sees('房东的消息加载失败')
-  app.unstub('queryRoomDetail')
-  app.unstub('queryUnconfirmedMessage')
-  const answer = app.hold('queryRoomDetail')
-  document.querySelector<HTMLElement>('header .link')!.click()
-  await app.tap('重新加载')
-  await app.sees('续租')
-  answer()
-  await app.sees('入住中')
-  await expect.poll(() => app.sent('DeviceListTenant')).toHaveLength(2)
-  await app.wait(100)
-  expect(app.sent('queryUnconfirmedMessage')).toHaveLength(2)
-})
-
-test('hides the old state of the meters once the tenant has accepted the lease', async () => {
-  const app = await openScreen('home', {}, { role: 22, account: 'cardtenant' })
-  app.stub('queryUnconfirmedMessage', { success: 1, listitem: [{ messageId: 1, type: 1 }] })
-  app.stub('/confirmedMessage', { success: 1 })
-  for (const meter of app.world.meters) meter.ctrlstatus = 0
-  await go('roominfo', { id: 1082, idtype: 3, name: 'A栋202' })
-  await app.sees('断电')
-  app.stub('DeviceListTenant', null)
-  await app.tap('接受')
-  await app.says('数据加载失败')
-  await app.misses('断电')
 })

@@ -3,25 +3,29 @@ import { lang } from '@/app/i18n/global'
 import type { ApportionFeeRecord } from '@/app/records/apportion'
 import type { Code } from '@/app/records/common'
 import { asNumber } from '@/app/util/asNumber'
-import type { sharingMethods } from './sharedCost'
 
 type Line = [label: string, value: (fee: ApportionFeeRecord) => Code | undefined]
 
 /** The first line, the heading of the card, holds a meter's number. */
 export type FeeLines = [number: Line, ...Line[]]
 
-/** One for each of `sharingMethods`, in their order. */
-const methodTexts = ['按平均', '按用电量：', '其他约定'] as const satisfies { length: (typeof sharingMethods)['length'] }
+/** By `type`, counted from 1. The forms have slightly other texts (`sharingMethods`). */
+const methodTexts = ['按平均', '按用电量：', '其他约定']
+
+function methodText({ type }: ApportionFeeRecord) {
+  const text = methodTexts[(asNumber(type) ?? 0) - 1]
+  return text && lang(text)
+}
 
 const createdLine: Line = ['创建时间', ({ createtime }) => formatTime(createtime)]
 const totalLine: Line = ['公摊表总费用(元)', ({ totoalmoney }) => totoalmoney]
 const shareLines: Line[] = [
-  ['公摊类型', ({ type }) => methodTexts[(asNumber(type) ?? 0) - 1] && lang(methodTexts[asNumber(type)! - 1]!)],
+  ['公摊类型', methodText],
   ['公摊费（元）', ({ apvalue }) => apvalue],
   ['支付订单编号', ({ payrecordid }) => payrecordid ?? lang('未支付')],
 ]
 
-/** On the page of a shared meter: which meter it has charged. */
+/** On the page of an apportion meter: which meter it has charged. */
 export const memberFeeLines: FeeLines = [
   ['表号', ({ meterno }) => meterno || '--'],
   ['表名称', ({ metername }) => metername || '--'],
@@ -30,7 +34,7 @@ export const memberFeeLines: FeeLines = [
   ...shareLines,
 ]
 
-/** On the page of a meter that takes part: which shared meter has charged it. */
+/** On the page of a meter that takes part: which apportion meter has charged it. */
 export const apportionMeterFeeLines: FeeLines = [
   ['公摊表号', ({ apmeterno }) => apmeterno],
   ['公摊表名称', ({ apmetername }) => apmetername],

@@ -1,4 +1,4 @@
-// Which meters share the cost of a meter, and how.
+// Which meters share the cost of an apportion meter, and how. `roomShares.ts` shares by rooms instead.
 import type { Choice } from '@/app/common/components/choice'
 import { useRecord } from '@/app/common/composables/useRecord'
 import { lang } from '@/app/i18n/global'

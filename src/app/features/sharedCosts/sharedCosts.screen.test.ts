@@ -128,7 +128,7 @@ test('lets a landlord clear the fees that a meter owes', async () => {
   await app.sees('暂无数据')
 })
 
-test('loads the fees that a shared meter has charged page by page, and numbers them all', async () => {
+test('loads the fees that an apportion meter has charged page by page, and numbers them all', async () => {
   const app = await openScreen('appdetail', { pointid: 61 }, { account: 'cardlord' })
   await app.sees(/^No\.10 /)
   await app.scrollToEnd()

@@ -11,7 +11,7 @@ const stateTexts = new Map([
 
 const activeStates = [1, 3]
 
-export function agreementState(status?: Code) {
+export function leaseState(status?: Code) {
   const state = asNumber(status) ?? 0
   return { label: stateTexts.get(state) ?? '未知', tone: activeStates.includes(state) ? 'teal' : 'red' }
 }
