@@ -34,7 +34,7 @@ import {
   checkTenant,
   withPlaceAndTenant,
 } from './meterFormState'
-import { isApportionNumber, type MeterNumberScreen } from './meterNumber'
+import { isApportionNumber, type MeterNumberScreen, numberLength } from './meterNumber'
 import {
   nameRow,
   remarkRow,
@@ -60,15 +60,18 @@ export interface AddMeterConfig extends MeterFormConfig {
   onSetup?: (form: MeterFormState) => unknown
   /** Loads the lists to choose from, except the tariffs. */
   loadChoices?: (form: MeterFormState) => unknown
+  /** For lists that are only requested if the tariffs have loaded: no meter can be added without a tariff. */
   loadChoicesAfterTariffs?: (form: MeterFormState) => unknown
   hasNoDefaultTariff?: true
   /** The form that a number belongs to, if not this one. It replaces this one as soon as the first digits are known. */
   findOtherForm?: (meterno: string) => MeterNumberScreen | undefined
   send: (form: MeterFormState) => Promise<(ServiceReply & { token?: string | null }) | undefined>
   refusalTexts: RefusalTexts
-  /** With a title: a dialog with the first token, then the home screen. Without a title: a toast on the previous page. */
-  successTexts: { title?: string; text: string }
+  success: AddedMessage
 }
+
+/** The dialog has the meter's first token, and leads to the home screen. The toast appears on the previous page. */
+type AddedMessage = { shownIn: 'dialog'; title: string; text: string } | { shownIn: 'toast'; text: string }
 
 export const electricityTariffSource: TariffSource = {
   loadTariffs,
@@ -103,7 +106,7 @@ export const blankRecord: MeterFields = {
 const blankApportionRecord: MeterFields = { ...blankRecord, isapportion: true, pointidlist: [] }
 
 const numberRow = { is: 'text', field: 'meterno', label: '电表号', placeholder: '请输电表号' } as const
-const shortNumberRow = { ...numberRow, type: 'number', maxlength: 11 } as const
+const limitedNumberRow = { ...numberRow, type: 'number', maxlength: numberLength } as const
 const addressRow = { is: 'text', field: 'installaddress', label: '安装地址', placeholder: '请输安装地址' } as const
 const tenantRow = { is: 'tenant', placeholder: '请输入房客(手机号)' } as const
 
@@ -120,33 +123,41 @@ const checkPlaceOrAddress: MeterFormCheck = form => (form.edition === Edition.Ab
 const checkFixedMode: MeterFormCheck = ({ record, fixedModes }) =>
   !!record.firstdate && keepIfOffered(fixedModes, record.fixmid) === undefined && '请选择消费模式！'
 
-const addMeter = (record: MeterFields) => useStore().AC_AddMeter(record as AddMeterRequest)
+/** The initial record and the checks of each form see to it that no field is missing. */
+const toAddRequest = (record: MeterFields) => record as AddMeterRequest
 
-function formatFirstDate(day: string): string {
-  const [, month, date, year] = new Date(`${day}T00:00:00`).toString().split(' ')
-  return `${month} ${date}, ${year} 00:00:00 AM`
+const addMeter = (record: MeterFields) => useStore().AC_AddMeter(toAddRequest(record))
+
+const monthNames = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec']
+
+/** Turns "2026-12-22" into "Dec 22, 2026 00:00:00 AM". */
+function formatFirstDate(day: string) {
+  const [year, month, date] = day.split('-')
+  return `${monthNames[Number(month) - 1]} ${date}, ${year} 00:00:00 AM`
 }
 
 function sendWithPlaceAndTenant(form: MeterFormState) {
-  const { firstdate, ...record } = withPlaceAndTenant(form)
-  return addMeter({ ...record, ...(firstdate !== undefined && { firstdate: firstdate && formatFirstDate(firstdate) }) })
+  const record = withPlaceAndTenant(form)
+  return addMeter(record.firstdate ? { ...record, firstdate: formatFirstDate(record.firstdate) } : record)
 }
 
-async function loadTenantChoices(form: MeterFormState) {
-  // Also loads meters that could share a cost, though these forms have no row for them.
-  void loadMemberChoices(10)
+/** For forms that have no row for these meters: the service has always got this request, and a refusal still shows a toast. */
+const requestUnusedMeters = () => loadMemberChoices(10)
+
+async function loadAreaCodes(form: MeterFormState) {
+  void requestUnusedMeters()
   form.areaCodes = listOrPrevious(await loadAreaCodeChoices(), form.areaCodes)
 }
 
 const addFailedText = '您的设备添加时出现了错误，请联系售后人员'
 const meterRefusalTexts: RefusalTexts = { prefix: '添加电表失败 ' }
-const meterSuccessTexts = { title: '添加电表', text: '添加电表成功' }
+const meterSuccess = { shownIn: 'dialog', title: '添加电表', text: '添加电表成功' } as const
 
 export const addMeterConfig: AddMeterConfig = {
   tariffSource: electricityTariffSource,
   initialRecord: { ...blankRecord, addresscode: '' },
   rows: ({ edition, tariffs }) => [
-    shortNumberRow,
+    limitedNumberRow,
     nameRow,
     warningRow,
     edition === Edition.Abroad && addressRow,
@@ -169,11 +180,11 @@ export const addMeterConfig: AddMeterConfig = {
     checkFixedMode,
   ],
   onSetup: fillEdition,
-  loadChoices: loadTenantChoices,
+  loadChoices: loadAreaCodes,
   findOtherForm: meterno => (isApportionNumber(meterno) ? 'openaddappmeter' : undefined),
   send: sendWithPlaceAndTenant,
   refusalTexts: { unknownCode: addFailedText, noCode: addFailedText },
-  successTexts: meterSuccessTexts,
+  success: meterSuccess,
 }
 
 export const addApportionMeterConfig: AddMeterConfig = {
@@ -181,7 +192,7 @@ export const addApportionMeterConfig: AddMeterConfig = {
   initialRecord: blankApportionRecord,
   isApportion: true,
   rows: ({ edition, tariffs }) => [
-    { ...shortNumberRow, apportionMark: { ticked: true } },
+    { ...limitedNumberRow, apportionMark: { ticked: true } },
     nameRow,
     sharingMethodRow(),
     edition === Edition.Abroad && addressRow,
@@ -207,10 +218,13 @@ export const addApportionMeterConfig: AddMeterConfig = {
   findOtherForm: meterno => (meterno.length < 3 || isApportionNumber(meterno) ? undefined : 'openaddmeter'),
   send: sendWithPlaceAndTenant,
   refusalTexts: meterRefusalTexts,
-  successTexts: meterSuccessTexts,
+  success: meterSuccess,
 }
 
-/** The two older forms are the same in both editions, with plain text fields for the address and the tenant's phone. */
+/**
+ * The two older forms are the same in both editions, with plain text fields for the address and the tenant's phone. They load all
+ * lists at once.
+ */
 export const olderAddMeterConfig: AddMeterConfig = {
   tariffSource: electricityTariffSource,
   initialRecord: blankRecord,
@@ -232,10 +246,10 @@ export const olderAddMeterConfig: AddMeterConfig = {
     checkAddress,
     ({ record }) => validatePhone({ areaCode: '86', phone: record.username ?? '' }),
   ],
-  loadChoices: () => loadMemberChoices(10),
+  loadChoices: requestUnusedMeters,
   send: ({ record }) => addMeter({ ...record, usernickname: record.username }),
   refusalTexts: meterRefusalTexts,
-  successTexts: meterSuccessTexts,
+  success: meterSuccess,
   allowRepeatedSend: true,
 }
 
@@ -263,7 +277,7 @@ export const olderAddApportionMeterConfig: AddMeterConfig = {
   loadChoices: async form => (form.members = listOrPrevious(await loadMemberChoices(10), form.members)),
   send: ({ record }) => addMeter(record),
   refusalTexts: meterRefusalTexts,
-  successTexts: meterSuccessTexts,
+  success: meterSuccess,
   allowRepeatedSend: true,
 }
 
@@ -293,12 +307,12 @@ export const addWaterMeterConfig: AddMeterConfig = {
     waterChecks.checkTenant,
   ],
   onSetup: fillEdition,
-  loadChoices: loadTenantChoices,
+  loadChoices: loadAreaCodes,
   send(form) {
     // If the user hasn't chosen a district, the service gets the code of Dongcheng in Beijing.
     const place = { ...form.place, addresscode: form.place.addresscode || '110101' }
-    return useStore().AC_addWaterMeter(withPlaceAndTenant({ ...form, place }) as AddMeterRequest)
+    return useStore().AC_addWaterMeter(toAddRequest(withPlaceAndTenant({ ...form, place })))
   },
   refusalTexts: { ...waterRefusalTexts, unknownCode: addFailedText, noCode: addFailedText },
-  successTexts: { title: '添加水表', text: '添加水表成功' },
+  success: { shownIn: 'dialog', title: '添加水表', text: '添加水表成功' },
 }

@@ -108,7 +108,7 @@ export const addRoomMeterConfig: AddMeterConfig = {
   },
   send: createSend('electricity'),
   refusalTexts: { prefix: '添加电表失败 ', extra: extraErrors.meterIllegal },
-  successTexts: { text: '电表添加成功！' },
+  success: { shownIn: 'toast', text: '电表添加成功！' },
 }
 
 export const addRoomWaterMeterConfig: AddMeterConfig = {
@@ -127,5 +127,5 @@ export const addRoomWaterMeterConfig: AddMeterConfig = {
   onSetup,
   send: createSend('water'),
   refusalTexts: waterRefusalTexts,
-  successTexts: { text: '水表添加成功！' },
+  success: { shownIn: 'toast', text: '水表添加成功！' },
 }

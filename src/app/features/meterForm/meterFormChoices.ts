@@ -42,7 +42,7 @@ export async function loadMemberChoices(pageSize: number): Promise<Choice[] | un
   return rows?.map(meterChoice)
 }
 
-/** Returns the first choice, or the last one with the same title. */
+/** Returns the first choice. If others have the same title, the last of them counts: the service has always got its id. */
 export const findDefaultChoice = (choices: Choice[]) => choices.filter(({ title }) => title === choices[0]!.title).at(-1)?.value
 
 export const keepIfOffered = (choices: Choice[] | undefined, chosen: Id | null | undefined) =>

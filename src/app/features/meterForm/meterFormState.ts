@@ -10,7 +10,7 @@ import type { AddMeterRequest, MeterRecord, MeterUpdateRequest } from '@/app/rec
 import type { NodeId } from '@/app/records/room'
 import { formatDate } from '@/app/util/dates'
 import type { TariffChoice } from './meterFormChoices'
-import type { MeterNumberScreen } from './meterNumber'
+import { type MeterNumberScreen, numberLength } from './meterNumber'
 import { accountOf, phoneOf } from './tenantAccount'
 
 /** The address of a meter in the domestic edition. */
@@ -19,11 +19,13 @@ export interface Place extends AddressParts {
   addresscode: string
 }
 
-export type MeterFields = Partial<MeterUpdateRequest & Omit<AddMeterRequest, keyof MeterUpdateRequest>> & {
+/** All that the forms send, with the service's field names. No form has them all. */
+export interface MeterFields extends Partial<MeterUpdateRequest>, Partial<Pick<AddMeterRequest, NewMeterField>> {
   /** How a meter in a room is paid. One on a 485 bus is also prepaid, and has a concentrator. */
   metering?: 'prepaid' | 'postpaid' | '485'
   rtuid?: Id
 }
+type NewMeterField = 'meterno' | 'iscreate' | 'isapportion' | 'aptype' | 'aptimenum' | 'pointidlist' | 'firstdate'
 
 export interface MeterFormState {
   /** What is sent. The form adds the place and the tenant only then. */
@@ -107,7 +109,7 @@ const limitNameLength =
     record.metername!.length > 20 && error
 
 export const checkNumber = requireField('meterno', '请输电表号')
-export const checkNumberLength: MeterFormCheck = ({ record }) => record.meterno!.length !== 11 && '电表号应为11位'
+export const checkNumberLength: MeterFormCheck = ({ record }) => record.meterno!.length !== numberLength && '电表号应为11位'
 export const checkName = requireField('metername', '请输电表名称')
 export const checkNameLength = limitNameLength('电表名称应不超过20个字符')
 export const checkAddress = requireField('installaddress', '请输安装地址！')

@@ -4,12 +4,16 @@ import type { MeterNumberParams } from '@/app/screenParams'
 /** The forms that open with the number of a new meter. */
 export type MeterNumberScreen = 'openaddmeter' | 'openaddappmeter' | 'addmeter' | 'addappmeter' | 'addwater'
 
-/** Takes the place of the scanned text if the user types the number. */
+/** Takes the place of the scanned number if the user types it. */
 export const manualEntryCode = '-1'
 
-export const withoutBlanks = (scanned: string) => scanned.replace(/\s/g, '')
+export const numberLength = 11
 
-export const meterNumberOf = ({ metername = manualEntryCode, meterno = '' }: Partial<MeterNumberParams>) =>
-  metername === manualEntryCode ? meterno : withoutBlanks(metername)
+export const withoutBlanks = (meterno: string) => meterno.replace(/\s/g, '')
+
+export const readMeterNumber = ({
+  metername: scannedNumber = manualEntryCode,
+  meterno: typedNumber = '',
+}: Partial<MeterNumberParams>) => (scannedNumber === manualEntryCode ? typedNumber : scannedNumber)
 
 export const isApportionNumber = (meterno: string) => /^(461|4319)/.test(meterno)

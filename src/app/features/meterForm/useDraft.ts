@@ -10,10 +10,12 @@ import {
 import { isReturning, currentPath, useParams } from '@/app/router'
 import type { MeterFormState } from './meterFormState'
 
-/** The number of a meter that was added after the current form was opened. */
+/**
+ * The number of a meter that was added while the current form was open, perhaps by an earlier form whose reply came late. A form
+ * with this number is no longer saved.
+ */
 let addedMeterno: string | undefined
 
-/** Deletes all drafts once a meter has been added, even that of an open form with the same number. */
 export function clearDrafts(meterno: string) {
   addedMeterno = meterno
   clearSavedPages(savedStatePrefixes.newMeter)
@@ -31,9 +33,13 @@ export function useDraft(
   const screen = currentPath().split('/')[1]
   const draftKeyOf = (meterno: string) => `${savedStatePrefixes.newMeter} ${[screen, roomId, roomType, meterno]}`
 
-  const draftKey = draftKeyOf(form.value.record.meterno!)
-  const pageKey = `${draftKey} as left`
-  const draft = isReturning() ? takeSavedState<MeterFormState>(pageKey) : !isPrefilled && takeSavedState<MeterFormState>(draftKey)
+  // Each form is saved under two keys. "Back" finds it by the number that it was opened with, often none. If the user opens a form
+  // again, it is found by the number that they had typed.
+  const keyForReopening = draftKeyOf(form.value.record.meterno!)
+  const keyForBack = `${keyForReopening} for back`
+  const draft = isReturning()
+    ? takeSavedState<MeterFormState>(keyForBack)
+    : !isPrefilled && takeSavedState<MeterFormState>(keyForReopening)
   // Copies the draft: "back" may still lead to the form that it comes from, which must not change with this one.
   if (draft) form.value = JSON.parse(JSON.stringify(draft))
   addedMeterno = undefined
@@ -41,7 +47,7 @@ export function useDraft(
   onScopeDispose(() => {
     const meterno = form.value.record.meterno!
     if (meterno === addedMeterno || findOtherForm?.(meterno)) return
-    saveState(pageKey, form.value)
+    saveState(keyForBack, form.value)
     if (!meterno) return
     saveState(draftKeyOf(meterno), form.value)
     keepForReopening(draftKeyOf(meterno))

@@ -151,7 +151,7 @@ export const electricityAndRentRecharge: RechargeConfig = {
   loadFeesByRole: {
     [Menutype.Landlord](pointid) {
       const loadFees = (paystatus: 0 | 1) => useStore().AC_ApportionHistory({ paystatus, pointid })
-      // Paid fees are loaded, too, though nothing shows them yet.
+      // Nothing shows the paid fees, but the service has always got this request, too.
       void loadFees(1)
       return loadFees(0)
     },
