@@ -1,6 +1,6 @@
 // The parameters of each screen. All may be missing, as any screen can be opened from the panel of `npm start`.
 import type { Payee } from './records/account'
-import type { BankCardRecord, BankPayRequest, CardPurchase, CertifyRecord } from './records/bank'
+import type { BankCardRecord, BankPayRequest, CardRecharge, CertifyRecord } from './records/bank'
 import type { Code, Id, NoFields } from './records/common'
 import type { DeviceTreeNode } from './records/monitoring'
 import type { NoticeRecord } from './records/notice'
@@ -139,7 +139,7 @@ interface RoomMeterParams {
 }
 
 /** A recharge to pay by card or, with a `chargeType`, a room's order. */
-interface CardPaymentParams extends Partial<CardPurchase> {
+interface CardPaymentParams extends Partial<CardRecharge> {
   /** As in `hzmetertypes`. */
   hzmetertype?: Code
   /** An order of the shop. It is paid like a recharge of water. */
@@ -149,7 +149,7 @@ interface CardPaymentParams extends Partial<CardPurchase> {
   roomId?: Id
 }
 
-/** For the pages that pay, from the page where the user chooses a card. */
+/** For `opened` and `Unopened`, the pages that pay, from `banktest`, where the user chooses a card. */
 export interface PayingPageParams extends CardPaymentParams {
   roomParams?: RoomToPay
   /** The user's electronic account at the bank: 0 not opened, 1 opened, missing if the bank hasn't told. */
@@ -163,7 +163,7 @@ export interface RoomToPay {
   onAccepted?: () => void
 }
 
-/** A saved card, for the older card pages. */
+/** A saved card, for `opened` and the older pages about cards. */
 export interface SavedCardParams {
   /** The card's number. */
   key: string

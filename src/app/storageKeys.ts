@@ -66,7 +66,7 @@ const keys = {
   outtradeno: { until: 'overwritten' }, // The order number of the last recharge by Alipay
   outtradenostatus: { until: 'userChange', resetTo: 0 }, // 1: the user hasn't seen its outcome yet
   operationType: { until: 'overwritten' }, // Why the list of paying cards is open: "recharge" to pay, "manage" to edit the cards
-  bankRechargeData: { until: 'overwritten' }, // The recharge to pay by card, in JSON (`cardPayment/purchase.ts`)
+  bankRechargeData: { until: 'overwritten' }, // The recharge to pay by card, in JSON (`StoredRecharge`)
 
   // Details of a new card, typed for a payment
   realname: { until: 'nextPayment', isSecret: true },

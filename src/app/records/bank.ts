@@ -87,8 +87,8 @@ export interface PublicBindRequest {
   agentid?: string
 }
 
-/** The recharge of one meter and the fees paid along with it, as in `RechargeRequest`. */
-export interface CardPurchase {
+/** A recharge that is paid by card. Its fields mean the same as in `RechargeRequest`. */
+export interface CardRecharge {
   pointid: Id
   money: Amount
   maxapid?: Id
@@ -98,7 +98,7 @@ export interface CardPurchase {
   othermoney?: Amount
 }
 
-export interface BankPayRequest extends CardPurchase, CardHolder, SmsConfirmation, ByRole {
+export interface BankPayRequest extends CardRecharge, CardHolder, SmsConfirmation, ByRole {
   bankinfo?: BankInfo
   orderid?: 0
 }

@@ -12,10 +12,13 @@ export interface RechargeRequest extends ByRole {
   paymethod: 9 | 1
   /** 1: without a payment. */
   fakepay?: 1
-  /** `apportionid` of the shared-cost fees paid along; then their sum, their number and the first of them. */
+  /** The shared costs that are paid along, by their `apportionid`. */
   aplist?: Id[]
+  /** Their sum. */
   apmoney?: Amount
+  /** How many of them have an amount. */
   apcount?: number
+  /** The first of those, not the highest id. */
   maxapid?: Id
   rent: Amount
   othermoney: Amount

@@ -27,7 +27,7 @@ type ItemReply<Item> = ServiceReply & { item?: Item | null }
 type OneRoom = { roomId: Id }
 type RoomPage = ByAccount & Page & { roomid: Id }
 type NewOrder = ByAccount & { roomid: Id; amount: Amount; vendingtype: 8 }
-type Payment = Required<RoomOrder> & { vendingtype: 8 }
+type OrderToPay = Required<RoomOrder> & { vendingtype: 8 }
 
 /** `success` of a new lease, a renewal or a deferral. */
 export const LeaseCode = {
@@ -112,14 +112,14 @@ export const roomCalls = {
   ),
 
   // Paying these orders
-  PayOrderBankSms: call<ByAccount & Payment & { phonenum: string }, ServiceReply & { msgid?: string | null }>(
+  PayOrderBankSms: call<ByAccount & OrderToPay & { phonenum: string }, ServiceReply & { msgid?: string | null }>(
     pathByAccountType({ landlord: 'OrderService/PayOrderBankSms', tenant: 'TenantService/PayOrderBankSms' }),
   ),
-  AC_PayOrderBank: command<ByAccount & Payment & { msgid: string; smscode: string; phonenum: string; cardnum: string }>(
+  AC_PayOrderBank: command<ByAccount & OrderToPay & { msgid: string; smscode: string; phonenum: string; cardnum: string }>(
     pathByAccountType({ landlord: 'OrderService/PayOrderBank', tenant: 'TenantService/PayOrderBank' }),
   ),
   /** Marks the order as paid without a payment; for landlords only. */
-  PayOrderFake: command<Payment>('OrderService/PayOrderFake'),
+  PayOrderFake: command<OrderToPay>('OrderService/PayOrderFake'),
 
   AC_RoomWalletChangeRecordList: successIfRows(
     call<RoomPage, ListReply<WalletChangeRecord>>(

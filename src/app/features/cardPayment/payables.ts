@@ -1,25 +1,26 @@
-// What the older card pages pay: a meter's recharge or a room's order. Each has its own calls.
+// What `opened` and `Unopened` pay: a recharge or a room's order. Each has its own calls.
 import { toast } from '@/app/toast'
 import type { useSmsCode } from '@/app/features/cards/useSmsCode'
 import { withRole } from '@/app/features/roles/roles'
 import { lang } from '@/app/i18n/global'
-import type { BankPayRequest, CardPurchase } from '@/app/records/bank'
+import type { BankPayRequest, CardRecharge } from '@/app/records/bank'
 import type { Amount } from '@/app/records/common'
 import type { PayingPageParams, RoomToPay } from '@/app/screenParams'
 import { readItem } from '@/app/storageHelper'
 import { useStore } from '@/app/store'
 import { type ServiceReply, succeeded } from '@/app/store/call'
-import { payableMeter, payFor } from './payableMeters'
-import { paymentOutcome } from './paymentOutcome'
-import { openAfterPayment, notSentReply, type PaymentTexts, openBills } from './useCardPayment'
-import { purchaseOf, totalOf } from './purchase'
+import { cardRechargeOf, totalOf } from './cardRecharge'
+import { cardRechargeConfigOf, payRecharge } from './cardRechargeConfigs'
+import { openAfterPayment, openBills } from './openAfterPayment'
+import { notSentReply, paymentOutcome } from './paymentOutcome'
+import type { PaymentTexts } from './useCardPayment'
 
-export type ConfirmedCard = Omit<BankPayRequest, keyof CardPurchase | 'systemid' | 'orderid'>
+export type ConfirmedCard = Omit<BankPayRequest, keyof CardRecharge | 'systemid' | 'orderid'>
 
 export interface Payable {
   total?: Amount
   smsOptions: Pick<Parameters<typeof useSmsCode>[0], 'send' | 'onRefused'>
-  pay: (card: ConfirmedCard) => Promise<ServiceReply | undefined>
+  sendPayment: (card: ConfirmedCard) => Promise<ServiceReply | undefined>
   /** Opens the next page. Missing for a room's order: `PaymentForm` shows the success itself. */
   onPaid?: () => unknown
   texts?: PaymentTexts
@@ -31,16 +32,18 @@ export const payableOf = (params: Partial<PayingPageParams>, successText = '充�
 
 function rechargePayable(params: Partial<PayingPageParams>, successText: string): Payable {
   const store = useStore()
-  const purchase = purchaseOf(params)
-  const { pointid } = purchase
-  const money = totalOf(purchase)
+  const recharge = cardRechargeOf(params)
+  const { pointid } = recharge
+  const total = totalOf(recharge)
   return {
-    total: money,
-    smsOptions: { send: phonenum => withRole(systemid => store.AC_SendSms({ forwhat: 2, phonenum, money, systemid, pointid })) },
-    pay: async card => (money ? payFor(params.hzmetertype, { ...card, ...purchase }) : notSentReply()),
+    total,
+    smsOptions: {
+      send: phonenum => withRole(systemid => store.AC_SendSms({ forwhat: 2, phonenum, money: total, systemid, pointid })),
+    },
+    sendPayment: async card => (total ? payRecharge(params.hzmetertype, { ...card, ...recharge }) : notSentReply()),
     onPaid() {
       if (successText) toast(lang(successText))
-      return params.shop ? openBills() : openAfterPayment(payableMeter(params.hzmetertype)!.recordsScreen, { pointid })
+      return params.shop ? openBills() : openAfterPayment(cardRechargeConfigOf(params.hzmetertype)!.recordsScreen, { pointid })
     },
   }
 }
@@ -62,7 +65,7 @@ function roomOrderPayable({ orderInfo = {}, onAccepted }: RoomToPay): Payable {
       },
       onRefused: () => toast(lang('短信请求获取失败！')),
     },
-    async pay({ msgid, smscode, phonenum, cardnum }) {
+    async sendPayment({ msgid, smscode, phonenum, cardnum }) {
       if (!orderid || !paymoney) return notSentReply()
       if (isMsgidMissing) return notSentReply('短信验证码错误！')
       const reply = await store.AC_PayOrderBank({ ...order, msgid, smscode, phonenum, cardnum, ...(await readAccountType()) })

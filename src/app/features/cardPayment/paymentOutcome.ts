@@ -1,3 +1,4 @@
+import { lang } from '@/app/i18n/global'
 import { type ServiceReply, succeeded } from '@/app/store/call'
 import { asNumber } from '@/app/util/asNumber'
 
@@ -16,6 +17,9 @@ const processingText = '交易处理中，请等待成功通知或稍后发起�
 
 /** For the bank's note on a recorded payment, which may hold only the beginning of this text. */
 export const isProcessingText = (text: string | null | undefined) => !!text && processingText.startsWith(text)
+
+/** Stands for the reply if nothing was sent. */
+export const notSentReply = (reason = '充值失败!'): ServiceReply => ({ success: 0, errordetail: lang(reason) })
 
 export function paymentOutcome(reply: ServiceReply | undefined): PaymentOutcome {
   // A refusal may hold nothing but its reason.

@@ -1,4 +1,4 @@
-// The older card pages, for accounts that pay by card only and for rooms' orders.
+// `banktest` and the pages that it opens, for users who can only pay by card and for rooms' orders.
 import { expect, test } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { go, router } from '@/app/router'

@@ -9,10 +9,9 @@ import { toast } from '@/app/toast'
 import { translateServerText } from '@/app/errmsg'
 import { useRechargeStore } from '@/app/features/recharge/useRechargeStore'
 import { lang } from '@/app/i18n/global'
-import { dropHistory, isNavigating, preload, replace } from '@/app/router'
-import type { ScreenName } from '@/app/routes'
-import type { ParamsOf } from '@/app/screenParams'
+import { isNavigating, preload } from '@/app/router'
 import type { ServiceReply } from '@/app/store/call'
+import { openBills } from './openAfterPayment'
 import { paymentOutcome, type PaymentOutcome } from './paymentOutcome'
 
 /** A pending payment outlives its page, and blocks all others. */
@@ -23,17 +22,6 @@ export interface PaymentTexts {
   refusedText?: string
   noReplyText?: readonly [text: string, seconds?: number]
 }
-
-export const notSentReply = (reason = '充值失败!'): ServiceReply => ({ success: 0, errordetail: lang(reason) })
-
-/** Opens the page that follows a payment. "Back" skips the lists of cards, where the user could pay the same again. */
-export async function openAfterPayment<Screen extends ScreenName>(to: Screen, params: ParamsOf<Screen>) {
-  await replace(to, params)
-  dropHistory(['/banktest', '/paymentcardlist'])
-}
-
-/** Opens the bills by bank card. They also show payments that have no meter, or no known outcome yet. */
-export const openBills = () => openAfterPayment('payment', { buttonIndex: 2 })
 
 export function useCardPayment(
   { refusedText, noReplyText = ['交易处理中,前往查看操作记录!'] }: PaymentTexts = {},
@@ -59,10 +47,11 @@ export function useCardPayment(
     bankStore.isPaying = isPending.value = true
     const reply = await send().finally(() => (bankStore.isPaying = false))
     const outcome = paymentOutcome(reply)
-    // Otherwise the recharge page would still hold the amount, ready to be paid again.
     if (outcome !== 'refused') {
+      // Otherwise the recharge page would still hold the amount, ready to be paid again.
       clearSavedPages(savedStatePrefixes.paying)
-      rechargeStore.markOvertaken()
+      // Otherwise the late failure of an earlier recharge by Alipay would look like the outcome of this payment.
+      rechargeStore.supersedeAlipayRecharge()
     }
     if (outcome === 'unknown') toast(lang(noReplyText[0]), noReplyText[1])
     else if (outcome !== 'paid') {
@@ -73,8 +62,10 @@ export function useCardPayment(
       messages.forEach(text => toast(text))
       refusal.value = messages.join(' ')
     }
-    if (outcome !== 'refused' && isMounted()) await (openNext = outcome === 'paid' ? onPaid : onOutcomeUnknown)()
-    else if (outcome === 'paid') toast(lang('支付成功！'))
+    if (outcome !== 'refused' && isMounted()) {
+      openNext = outcome === 'paid' ? onPaid : onOutcomeUnknown
+      await openNext()
+    } else if (outcome === 'paid') toast(lang('支付成功！'))
     isPending.value = false
     return outcome
   }

@@ -32,15 +32,18 @@ export interface MeterPageConfig {
   removalTexts: { question: string; tickText: string; successText: string; refusalTexts: RefusalTexts }
 }
 
+function openElectricityRecharge({ pointid }: MeterParams) {
+  // From now on, a failure of the last recharge by Alipay isn't reported any more. Opening `waterpay` leaves that as it is.
+  useRechargeStore().clearAlipayRecharge()
+  void go('openpay', { pointid })
+}
+
 export const electricityPage: MeterPageConfig = {
   loadMeter: query => useStore().AC_MeterDetail(query),
   findActions: electricityActions,
   texts: actionTexts,
   open: {
-    recharge({ pointid }) {
-      useRechargeStore().clearAlipayRecharge()
-      void go('openpay', { pointid })
-    },
+    recharge: openElectricityRecharge,
     costs: ({ pointid }) => void go('appdetail', { pointid }),
     fixedMode: ({ pointid }) => void go('fixedOpen', { pointid }),
     records: ({ pointid, type }) => void go('iossearch', { pointid, type }),

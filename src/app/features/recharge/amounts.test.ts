@@ -1,6 +1,14 @@
 import { expect, test } from 'vitest'
 import type { Amount } from '@/app/records/common'
-import { energyFor, feesOf, isAmount, validatePayment, normalizeRechargeAmount, sum } from './amounts'
+import {
+  energyFor,
+  isAmount,
+  normalizeRechargeAmount,
+  sharedCostsOf,
+  shouldPaySharedCosts,
+  sum,
+  validateAmounts,
+} from './amounts'
 
 test.each([
   ['50', '50', true],
@@ -42,11 +50,19 @@ test.each<[Amount, Amount | undefined, number | null]>([
 test('lists the ids of fees without an amount, but neither counts nor adds them', () => {
   const fee = (apportionid: number, apvalue: Amount) => ({ apportionid, pointid: 1, apvalue })
   const rows = [fee(7, null), fee(8, '8.50'), fee(9, 'abc'), fee(10, 0.2), fee(11, 0.1)]
-  expect(feesOf(rows)).toEqual({ ids: [7, 8, 9, 10, 11], total: 8.8, count: 3, first: 8 })
-  expect(feesOf([fee(7, null)])).toEqual({ ids: [7], total: 0, count: 0, first: undefined })
+  expect(sharedCostsOf(rows)).toEqual({ ids: [7, 8, 9, 10, 11], total: 8.8, count: 3, firstId: 8 })
+  expect(sharedCostsOf([fee(7, null)])).toEqual({ ids: [7], total: 0, count: 0, firstId: undefined })
 })
 
-const validPayment = { amount: 100 as Amount, extras: [null, null] as Amount[], energy: 100, total: 100 }
+test.each<[Amount | undefined, boolean]>([
+  [0.1, false],
+  [0.11, true],
+  ['0.11', true],
+  [null, false],
+  [undefined, false],
+])('shared costs of %j yuan are paid: %j', (total, isPaid) => expect(shouldPaySharedCosts(total)).toBe(isPaid))
+
+const validAmounts = { amount: 100 as Amount, extras: [null, null] as Amount[], energy: 100, total: 100 }
 
 test.each([
   [{}, ''],
@@ -63,10 +79,10 @@ test.each([
   [{ energy: 900_000 }, ''],
   [{ energy: 900_000.01 }, '充值电量最多为900000kWh'],
 ])('%j gives the error %j', (change, error) =>
-  expect(validatePayment({ ...validPayment, ...change }, ['entered', 'wellFormed', 'total', 'price', 'energy'])).toBe(error),
+  expect(validateAmounts({ ...validAmounts, ...change }, ['entered', 'wellFormed', 'total', 'price', 'energy'])).toBe(error),
 )
 
 test('refuses a water recharge of 0, although water has no minimum volume', () =>
-  expect(validatePayment({ ...validPayment, amount: '0.00', energy: 0 }, ['wellFormed', 'positive'])).toBe(
+  expect(validateAmounts({ ...validAmounts, amount: '0.00', energy: 0 }, ['wellFormed', 'positive'])).toBe(
     '充值金额应大于0且最多为两位小数！',
   ))

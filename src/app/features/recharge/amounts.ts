@@ -18,32 +18,32 @@ export const normalizeRechargeAmount = (text: string) => (/^[\d.,\s]*$/.test(tex
 export const energyFor = (amount: Amount, price?: Amount) =>
   Number(price ?? 0) ? roundToCents(Number(amount) / Number(price)) || 0 : null
 
-/** The shared costs that a meter owes. */
-export interface Fees {
+/** The unpaid fees that a meter owes for shared costs. */
+export interface SharedCosts {
   /** Includes fees whose amount isn't known yet. */
   ids: Id[]
   total: number
   /** The number of fees with an amount, and the first of them. */
   count: number
-  first?: Id
+  firstId?: Id
 }
 
-export const noFees: Fees = { ids: [], total: 0, count: 0 }
+export const noSharedCosts: SharedCosts = { ids: [], total: 0, count: 0 }
 
-export function feesOf(rows: ApportionFeeRecord[]): Fees {
+export function sharedCostsOf(rows: ApportionFeeRecord[]): SharedCosts {
   const charged = rows.filter(({ apvalue }) => asNumber(apvalue) !== null)
   return {
     ids: rows.map(({ apportionid }) => apportionid),
     total: sum(charged.map(({ apvalue }) => apvalue!)),
     count: charged.length,
-    first: charged[0]?.apportionid,
+    firstId: charged[0]?.apportionid,
   }
 }
 
-/** Shared costs below this total aren't paid with a recharge. */
-export const minFee = 0.11
+/** Whether a recharge also pays the meter's shared costs: very small ones stay unpaid. */
+export const shouldPaySharedCosts = (total: Amount | undefined) => Number(total) >= 0.11
 
-export interface Payment {
+interface RechargeAmounts {
   amount: Amount
   extras: Amount[]
   energy: number | null
@@ -51,18 +51,18 @@ export interface Payment {
 }
 
 const checks = {
-  entered: ({ amount }: Payment) => (amount === '' || amount === 0) && '充值金额不能为空',
-  wellFormed: ({ amount, extras }: Payment) =>
+  entered: ({ amount }: RechargeAmounts) => (amount === '' || amount === 0) && '充值金额不能为空',
+  wellFormed: ({ amount, extras }: RechargeAmounts) =>
     ![amount, ...extras.filter(Boolean)].every(isAmount) && '充值金额应大于0且最多为两位小数！',
   /** For water: it has no minimum volume that would refuse "0". */
-  positive: ({ amount }: Payment) => !Number(amount) && '充值金额应大于0且最多为两位小数！',
-  total: ({ total }: Payment) => total > 10_000 && '单笔充值金额不能大于10000元',
-  price: ({ energy }: Payment) => energy === null && '无对应的电价 ',
-  waterPrice: ({ energy }: Payment) => energy === null && '无对应的水价 ',
-  energy: ({ energy }: Payment) =>
+  positive: ({ amount }: RechargeAmounts) => !Number(amount) && '充值金额应大于0且最多为两位小数！',
+  total: ({ total }: RechargeAmounts) => total > 10_000 && '单笔充值金额不能大于10000元',
+  price: ({ energy }: RechargeAmounts) => energy === null && '无对应的电价 ',
+  waterPrice: ({ energy }: RechargeAmounts) => energy === null && '无对应的水价 ',
+  energy: ({ energy }: RechargeAmounts) =>
     energy !== null && ((energy < 0.1 && '充值电量不能低于0.1kWh') || (energy > 900_000 && '充值电量最多为900000kWh')),
 }
 export type AmountCheck = keyof typeof checks
 
-export const validatePayment = (payment: Payment, names: AmountCheck[]) =>
-  names.map(name => checks[name](payment)).find(Boolean) || ''
+export const validateAmounts = (amounts: RechargeAmounts, names: AmountCheck[]) =>
+  names.map(name => checks[name](amounts)).find(Boolean) || ''

@@ -1,13 +1,15 @@
-import type { CardPurchase } from '@/app/records/bank'
-import type { Amount, Id } from '@/app/records/common'
+import type { CardRecharge } from '@/app/records/bank'
+import type { Amount, Code, Id } from '@/app/records/common'
 import type { RechargeRequest } from '@/app/records/recharge'
 import { paydevtypes } from '@/app/records/utilityKinds'
-import { type Fees, minFee } from './amounts'
+import { type SharedCosts, shouldPaySharedCosts } from './amounts'
 
-export interface Purchase {
+/** What the user pays for, whatever the method. */
+export interface Recharge {
   pointid: Id
+  /** For energy or water alone. */
   money: Amount
-  fees: Fees
+  sharedCosts: SharedCosts
   rent: Amount
   othermoney: Amount
 }
@@ -17,54 +19,65 @@ export const Paymethod = { Card: 1, Alipay: 9 } as const
 
 export type Order = Omit<RechargeRequest, 'systemid'>
 
+/** A recharge to pay by card. The recharge pages store it as `bankRechargeData`, for `BankCardRecharge`. */
+export interface StoredRecharge extends CardRecharge {
+  /** As in `paydevtypes`. */
+  paydevtype: Code
+}
+
 /** Fields that are undefined are neither sent nor stored. */
 export interface OrderBuilders {
-  alipay: (purchase: Purchase) => Order
+  alipay: (recharge: Recharge) => Order
   /** For electricity, `paymethod` is the method that was chosen last, though nothing is paid. */
-  virtual: (purchase: Purchase, paymethod: Order['paymethod']) => Order
-  /** Stored for the card pages. */
-  card?: (purchase: Purchase) => object
+  virtual: (recharge: Recharge, paymethod: Order['paymethod']) => Order
+  card?: (recharge: Recharge) => StoredRecharge
 }
 
-const orderFields = ({ pointid, money }: Purchase) => ({ pointid, bindtype: 1, mode: 2, money }) as const
+const orderFields = ({ pointid, money }: Recharge) => ({ pointid, bindtype: 1, mode: 2, money }) as const
 
-/** Leaves out shared costs below `minFee`. Only orders by Alipay still hold their number and the first of them. */
-function feeFields({ ids: aplist, total: apmoney, count: apcount, first: maxapid }: Fees) {
-  const allFields = { aplist, apmoney, apcount, maxapid }
-  return apmoney >= minFee ? { alipay: allFields, other: allFields } : { alipay: { apcount, maxapid }, other: {} }
-}
+const sharedCostFields = ({ ids: aplist, total: apmoney, count: apcount, firstId: maxapid }: SharedCosts) =>
+  shouldPaySharedCosts(apmoney) ? { aplist, apmoney, apcount, maxapid } : {}
 
-export const cardFeeFields = ({ total: apmoney, count: apcount, first: maxapid }: Fees): Partial<CardPurchase> =>
-  apmoney >= minFee ? { maxapid, apmoney, apcount } : {}
+/** For payments by card, which have no `aplist`. */
+export const cardSharedCostFields = ({ total: apmoney, count: apcount, firstId: maxapid }: SharedCosts): Partial<CardRecharge> =>
+  shouldPaySharedCosts(apmoney) ? { maxapid, apmoney, apcount } : {}
 
 const noRent = { rent: 0, othermoney: 0 }
 
 export const electricityOrderBuilders: OrderBuilders = {
-  alipay: purchase => ({ ...orderFields(purchase), paymethod: Paymethod.Alipay, ...feeFields(purchase.fees).alipay, ...noRent }),
-  virtual: (purchase, paymethod) => ({
-    ...orderFields(purchase),
-    paymethod,
-    fakepay: 1,
-    ...feeFields(purchase.fees).other,
+  alipay: recharge => ({
+    ...orderFields(recharge),
+    paymethod: Paymethod.Alipay,
+    ...sharedCostFields(recharge.sharedCosts),
+    // Only orders by Alipay hold these two even if the shared costs aren't paid.
+    apcount: recharge.sharedCosts.count,
+    maxapid: recharge.sharedCosts.firstId,
     ...noRent,
   }),
-  card({ pointid, money, fees }) {
-    const { maxapid, apcount, apmoney } = cardFeeFields(fees)
+  virtual: (recharge, paymethod) => ({
+    ...orderFields(recharge),
+    paymethod,
+    fakepay: 1,
+    ...sharedCostFields(recharge.sharedCosts),
+    ...noRent,
+  }),
+  card({ pointid, money, sharedCosts }) {
+    const { maxapid, apcount, apmoney } = cardSharedCostFields(sharedCosts)
     return { paydevtype: paydevtypes.electricity, money, maxapid, pointid, apcount, ...noRent, apmoney }
   },
 }
 
 /** Water has no shared costs. */
 export const waterOrderBuilders: OrderBuilders = {
-  alipay: purchase => ({ ...orderFields(purchase), paymethod: Paymethod.Alipay, aplist: [], rent: null, othermoney: 0 }),
-  virtual: purchase => ({ ...orderFields(purchase), paymethod: 1, fakepay: 1, aplist: [], rent: null, othermoney: '' }),
+  alipay: recharge => ({ ...orderFields(recharge), paymethod: Paymethod.Alipay, aplist: [], rent: null, othermoney: 0 }),
+  virtual: recharge => ({ ...orderFields(recharge), paymethod: 1, fakepay: 1, aplist: [], rent: null, othermoney: '' }),
   card: ({ pointid, money }) => ({ paydevtype: paydevtypes.water, money, pointid, apmoney: null, rent: null, othermoney: '' }),
 }
 
 /** Lists all shared costs, however small, and leaves their sum to the service. */
-const rentFields = ({ fees, rent, othermoney }: Purchase) => ({ aplist: fees.ids, rent, othermoney })
+const rentFields = ({ sharedCosts, rent, othermoney }: Recharge) => ({ aplist: sharedCosts.ids, rent, othermoney })
 
 export const rentOrderBuilders: OrderBuilders = {
-  alipay: purchase => ({ ...orderFields(purchase), paymethod: Paymethod.Alipay, ...rentFields(purchase) }),
-  virtual: purchase => ({ ...orderFields(purchase), paymethod: 1, fakepay: 1, ...rentFields(purchase) }),
+  alipay: recharge => ({ ...orderFields(recharge), paymethod: Paymethod.Alipay, ...rentFields(recharge) }),
+  virtual: recharge => ({ ...orderFields(recharge), paymethod: 1, fakepay: 1, ...rentFields(recharge) }),
 }

@@ -10,24 +10,33 @@ import { useStore } from '@/app/store'
 import type { ListReply, ServiceReply, ValueReply } from '@/app/store/call'
 import { RechargeCode } from '@/app/store/rechargeCalls'
 import { tryNative } from '@/host'
-import { type AmountCheck, minFee } from './amounts'
+import type { AmountCheck } from './amounts'
 import { type OrderBuilders, electricityOrderBuilders, rentOrderBuilders, waterOrderBuilders } from './orders'
 
-type LoadFees = (pointid: Id) => Promise<ListReply<ApportionFeeRecord> | undefined>
+type LoadSharedCosts = (pointid: Id) => Promise<ListReply<ApportionFeeRecord> | undefined>
+
+interface AlipayOpener {
+  /** `text` comes from the service. Returns false if the phone app can't open Alipay. */
+  open: (text: string) => boolean
+  /** The phone reports when the user is back. Only then does the app show the outcome. */
+  isReturnReported: boolean
+}
 
 export interface RechargeConfig {
   picture: string
   facts: (meter: Partial<MeterRecord>) => [label: string, value: string][]
   loadMeter: (query: ByRole & { pointid: Id }) => Promise<ValueReply<MeterRecord> | undefined>
-  loadFeesByRole?: Partial<Record<number, LoadFees>>
+  loadSharedCostsByRole?: Partial<Record<number, LoadSharedCosts>>
   loadErrorTexts?: RefusalTexts['extra']
-  minFee?: number
+  /** Pays shared costs even if `shouldPaySharedCosts` says no. */
+  paysSmallSharedCosts?: boolean
 
   placeholder: string
   amountPicture?: string
   shouldNormalizeAmount: boolean
   /** The user can also pay rent and other money. */
   hasExtras?: boolean
+  /** `gap` is as wide as it looks: the line keeps its blanks. */
   energyLine: { label: string; gap: string; unit: string }
   checks: AmountCheck[]
   /** Blocks recharges during the nightly maintenance. */
@@ -39,9 +48,8 @@ export interface RechargeConfig {
   sendOrder: (request: RechargeRequest) => Promise<(ServiceReply & RechargeReply) | undefined>
   /** The time between two orders, in ms. */
   cooldown: number
-  /** Returns false if the phone app can't open Alipay. */
-  openAlipay: (link: string) => boolean
-  /** Lets the user choose between bank card and Alipay. The phone then reports when they are back from Alipay. */
+  alipay: AlipayOpener
+  /** Lets users pay by bank card, too. */
   paymentChoice?: {
     /** Stored as `hzmetertype`, for "back" and the card pages. */
     utility: UtilityKind
@@ -70,8 +78,15 @@ const refusalTexts: RefusalTexts = {
   noReply: rechargeFailedText,
 }
 
-const openAlipayWithCallback = (link: string) => tryNative(({ configwifi }) => configwifi!.jumpEventAliPay!(link))
-const openAlipay = (order: string) => tryNative(({ alipay }) => alipay!.aliPay!(order))
+/** `configwifi` is right, despite its name: the method of the same name in `alipay` is for the shop, and reports no return. */
+const alipayForRecharges: AlipayOpener = {
+  open: text => tryNative(({ configwifi }) => configwifi!.jumpEventAliPay!(text)),
+  isReturnReported: true,
+}
+const alipayForRent: AlipayOpener = {
+  open: text => tryNative(({ alipay }) => alipay!.aliPay!(text)),
+  isReturnReported: false,
+}
 
 const electricityBase = {
   picture: '1.png',
@@ -89,12 +104,11 @@ const allUnpaid = { pageNum: 1, pageSize: 99999, paystatus: 0 } as const
 
 export const electricityRecharge: RechargeConfig = {
   ...electricityBase,
-  loadFeesByRole: {
+  loadSharedCostsByRole: {
     [Menutype.Landlord]: pointid => useStore().AC_ApportionHistory({ ...allUnpaid, pointid }),
     [Menutype.Tenant]: pointid => useStore().AC_MeterApportionList({ ...allUnpaid, pointid }),
   },
   loadErrorTexts: frequentOperation,
-  minFee,
   placeholder: '请输入金额',
   amountPicture: 'Recharge_ele.png',
   shouldNormalizeAmount: true,
@@ -104,7 +118,7 @@ export const electricityRecharge: RechargeConfig = {
   needsPermission: role => role === Menutype.Landlord,
   orderBuilders: electricityOrderBuilders,
   cooldown: 10_000,
-  openAlipay: openAlipayWithCallback,
+  alipay: alipayForRecharges,
   paymentChoice: {
     utility: 'electricity',
     shouldClearCardDetails: true,
@@ -138,7 +152,7 @@ export const waterRecharge: RechargeConfig = {
   orderBuilders: waterOrderBuilders,
   sendOrder: request => useStore().AC_WaterAppRecharge(request),
   cooldown: 10_000,
-  openAlipay: openAlipayWithCallback,
+  alipay: alipayForRecharges,
   paymentChoice: { utility: 'water', shouldClearCardDetails: false, showMeter: false },
   refusalTexts,
   virtual: { shouldConfirm: false, noRoleText: '无法读取到水表当前状态  请稍后再试' },
@@ -148,14 +162,15 @@ export const waterRecharge: RechargeConfig = {
 /** For the older page: it also takes rent, and offers no payment by card. */
 export const electricityAndRentRecharge: RechargeConfig = {
   ...electricityBase,
-  loadFeesByRole: {
+  loadSharedCostsByRole: {
     [Menutype.Landlord](pointid) {
-      const loadFees = (paystatus: 0 | 1) => useStore().AC_ApportionHistory({ paystatus, pointid })
-      // Nothing shows the paid fees, but the service has always got this request, too.
-      void loadFees(1)
-      return loadFees(0)
+      const load = (paystatus: 0 | 1) => useStore().AC_ApportionHistory({ paystatus, pointid })
+      // Nothing shows the paid ones, but the service has always got this request, too.
+      void load(1)
+      return load(0)
     },
   },
+  paysSmallSharedCosts: true,
   placeholder: '请输入其他充值金额',
   shouldNormalizeAmount: false,
   hasExtras: true,
@@ -165,7 +180,7 @@ export const electricityAndRentRecharge: RechargeConfig = {
   needsPermission: () => false,
   orderBuilders: rentOrderBuilders,
   cooldown: 0,
-  openAlipay,
+  alipay: alipayForRent,
   refusalTexts,
   virtual: { shouldConfirm: false, noRoleText: '无法读取到电表当前状态  请稍后再试' },
 }

@@ -30,7 +30,7 @@ const reportedOutcomesByStage = {
   /** Ordered on an earlier visit. The user may have been told that the order is in progress. */
   earlier: ['paid', 'failed', 'processing'],
   /** The user has started another payment since, and would take a failure for the outcome of that. */
-  overtaken: ['paid'],
+  superseded: ['paid'],
   /** Paid or failed. */
   finished: [],
 } satisfies Record<string, (RechargeOutcome | 'unknown')[]>

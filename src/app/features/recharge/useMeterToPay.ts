@@ -6,23 +6,23 @@ import type { Id } from '@/app/records/common'
 import { asValueReply, type ServiceReply } from '@/app/store/call'
 import { getItem } from '@/app/storageHelper'
 import { asNumber } from '@/app/util/asNumber'
-import { feesOf, noFees } from './amounts'
+import { noSharedCosts, sharedCostsOf } from './amounts'
 import type { RechargeConfig } from './rechargeConfigs'
 
 export function useMeterToPay(config: RechargeConfig, pointid: Id) {
   const onReply = (reply?: ServiceReply | null) => toastRefusal(reply ?? undefined, { extra: config.loadErrorTexts })
 
   const meter = useRecord({ load: () => withRole(systemid => config.loadMeter({ pointid, systemid })), onReply })
-  const fees = useRecord({
+  const sharedCostsRecord = useRecord({
     load: () =>
       withRole(async role => {
-        const loadFees = config.loadFeesByRole?.[role]
-        return loadFees ? asValueReply(loadFees(pointid), feesOf) : { success: 1, value: noFees }
+        const load = config.loadSharedCostsByRole?.[role]
+        return load ? asValueReply(load(pointid), sharedCostsOf) : { success: 1, value: noSharedCosts }
       }),
     onReply,
   })
   void meter.load()
-  void fees.load()
+  void sharedCostsRecord.load()
 
   /** Stays true if the phone can't read the stored permission. */
   const canRecharge = ref(true)
@@ -32,5 +32,5 @@ export function useMeterToPay(config: RechargeConfig, pointid: Id) {
   }
   checkPermission().catch(() => undefined)
 
-  return { meter, fees, canRecharge }
+  return { meter, sharedCostsRecord, canRecharge }
 }

@@ -54,17 +54,18 @@ export function useRechargePayment(config: RechargeConfig, { onRefused, onAmount
     if (isNavigating.value || isPending.value || cooldown.isLocked.value) return null
     const cooldownEnd = Date.now() + config.cooldown
     const reply = await track(withRole(systemid => config.sendOrder({ ...order, systemid })))
-    // Even after a slow reply: the service would take an equal order that comes at once for the same one (`docs/operating.md`).
+    // At least 3 s from the reply on: the service doesn't carry out an equal order that comes within 2 s, as browsers repeat
+    // some requests by themselves.
     if (config.cooldown) cooldown.lock(Math.max(cooldownEnd - Date.now(), 3000))
     if (reply === null) toast(lang(noRoleText))
     return reply
   }
 
-  function addRecharge(order: AcceptedRecharge, hasCallback = false) {
-    rechargeStore.addRecharge(order, hasCallback)
-    // The result of an earlier order would pass for the outcome of this one.
+  function addRecharge(recharge: AcceptedRecharge) {
+    rechargeStore.addRecharge(recharge)
+    // The result of an earlier recharge would pass for the outcome of this one.
     result.value = undefined
-    return order
+    return recharge
   }
 
   async function orderVirtually(order: Order) {
@@ -72,7 +73,8 @@ export function useRechargePayment(config: RechargeConfig, { onRefused, onAmount
     if (reply === null) return
     const isDone = asNumber(reply?.success) === RechargeCode.DoneWithoutPayment
     if (reply && !succeeded(reply) && !isDone) {
-      toastRefusal(config.virtual.showReason ? reply : undefined, config.refusalTexts)
+      if (config.virtual.showReason) toastRefusal(reply, config.refusalTexts)
+      else toast(lang(rechargeFailedText))
       return onRefused()
     }
     await rechargeStore.reportOutcome(
@@ -102,15 +104,16 @@ export function useRechargePayment(config: RechargeConfig, { onRefused, onAmount
   }
 
   async function openAlipay({ outtradeno, value }: Reply) {
-    const order = addRecharge({ orderNumber: outtradeno, methodLabel: '支付宝', stage: 'ordered' }, !!config.paymentChoice)
+    const { open, isReturnReported } = config.alipay
+    const recharge = addRecharge({ orderNumber: outtradeno, methodLabel: '支付宝', stage: 'ordered', isReturnReported })
     if (!value) return toast(lang(rechargeFailedText) + lang('生成支付二维码失败'))
     // Phones don't open Alipay while another app is in front.
     if (document.hidden) await track(waitForVisibilityChange())
-    if (!config.openAlipay(value)) return toast(lang('支付失败! ') + lang('请更新APP!'))
-    order.stage = 'awaited'
-    order.hasOpenedAlipay = true
+    if (!open(value)) return toast(lang('支付失败! ') + lang('请更新APP!'))
+    recharge.stage = 'awaited'
+    recharge.hasOpenedAlipay = true
     // Until Alipay is in front, the user can't leave: they would miss the token, or pay again by card.
-    if (config.paymentChoice) void track(waitForAlipay())
+    if (isReturnReported) void track(waitForAlipay())
   }
 
   return {

@@ -19,8 +19,11 @@ export interface AcceptedRecharge {
   orderNumber?: string | null
   methodLabel: '支付宝' | '虚拟充值'
   stage: RechargeStage
+  /** The phone reports when the user is back from Alipay: the store then loads and shows the outcome. */
+  isReturnReported?: boolean
   hasOpenedAlipay?: boolean
-  returnCount?: number
+  shouldLoadOutcome?: boolean
+  isLoadingOutcome?: boolean
 }
 
 interface ResultPage {
@@ -30,6 +33,8 @@ interface ResultPage {
 }
 
 export const useRechargeStore = defineStore('recharges', () => {
+  // The reset of all stores for the next user misses these variables: `onAlipayReturn` has to check whose recharge it is.
+
   /** At first, the one from an earlier run of the app: the storage has its number. */
   let lastAlipayRecharge: AcceptedRecharge = { methodLabel: '支付宝', stage: 'earlier' }
   /** Identifies the user who ordered it. 0, for a recharge from an earlier run, is the user who was logged in last. */
@@ -37,9 +42,9 @@ export const useRechargeStore = defineStore('recharges', () => {
   let page: ResultPage | undefined
   let lastRechargeOnPage: AcceptedRecharge | undefined
 
-  /** The user has started another payment. */
-  function markOvertaken() {
-    if (lastAlipayRecharge.stage !== 'finished') lastAlipayRecharge.stage = 'overtaken'
+  /** For a user who starts another payment: from now on, the last recharge by Alipay is only reported if it has succeeded. */
+  function supersedeAlipayRecharge() {
+    if (lastAlipayRecharge.stage !== 'finished') lastAlipayRecharge.stage = 'superseded'
   }
 
   function finish(recharge: AcceptedRecharge) {
@@ -71,14 +76,15 @@ export const useRechargeStore = defineStore('recharges', () => {
     const recharge = lastAlipayRecharge
     if (userSwitchCountAtOrder !== userSwitchCount.value) return
     recharge.orderNumber ??= await readStoredOrderNumber()
-    recharge.returnCount = (recharge.returnCount ?? 0) + 1
-    if (recharge.returnCount > 1) return
-    // A user who comes back again during the request may have paid only now: ask once more.
-    do {
-      recharge.returnCount = 1
+    // A user who comes back again during a request may have paid only now: another request follows.
+    recharge.shouldLoadOutcome = true
+    if (recharge.isLoadingOutcome) return
+    recharge.isLoadingOutcome = true
+    while (recharge.shouldLoadOutcome) {
+      recharge.shouldLoadOutcome = false
       await reportOutcome(recharge)
-    } while (recharge.returnCount > 1)
-    recharge.returnCount = 0
+    }
+    recharge.isLoadingOutcome = false
   }
   const stopListening = onHostEvent('payResultBack', () => {
     if (!document.hidden) void onAlipayReturn()
@@ -98,20 +104,19 @@ export const useRechargeStore = defineStore('recharges', () => {
       onScopeDispose(() => void (page === newPage && (page = undefined)))
     },
     reportOutcome,
-    /** `hasCallback`: the recharge is paid by Alipay, and the phone will report when the user is back. */
-    addRecharge(recharge: AcceptedRecharge, hasCallback = false) {
-      markOvertaken()
+    addRecharge(recharge: AcceptedRecharge) {
+      supersedeAlipayRecharge()
       lastRechargeOnPage = recharge
-      if (!hasCallback) return
+      if (!recharge.isReturnReported) return
       lastAlipayRecharge = recharge
       userSwitchCountAtOrder = userSwitchCount.value
       void setItem('outtradeno', recharge.orderNumber)
       void setItem('outtradenostatus', 1)
     },
-    markOvertaken,
-    /** Removes the last recharge by Alipay from the storage, for a user who starts a new one. */
+    supersedeAlipayRecharge,
+    /** Also removes it from the storage: after a restart of the app, it isn't reported at all. */
     clearAlipayRecharge() {
-      markOvertaken()
+      supersedeAlipayRecharge()
       void setItem('outtradenostatus', 0)
       void setItem('outtradeno', '')
     },

@@ -1,18 +1,18 @@
 import { expect, test } from 'vitest'
 import { electricityOrderBuilders, waterOrderBuilders } from '@/app/features/recharge/orders'
-import { parseStoredRecharge, totalOf } from './purchase'
+import { parseStoredRecharge, totalOf } from './cardRecharge'
 
-const fees = { ids: [7, 8], total: 1.2, count: 2, first: 7 }
-const purchase = { pointid: 1046, money: '50.1', fees, rent: null, othermoney: null }
+const sharedCosts = { ids: [7, 8], total: 1.2, count: 2, firstId: 7 }
+const recharge = { pointid: 1046, money: '50.1', sharedCosts, rent: null, othermoney: null }
 
 test('reads the recharge that the recharge pages store', () => {
-  expect(parseStoredRecharge(JSON.stringify(electricityOrderBuilders.card!(purchase)))).toEqual({
+  expect(parseStoredRecharge(JSON.stringify(electricityOrderBuilders.card!(recharge)))).toEqual({
     utility: 'electricity',
-    purchase: { pointid: 1046, money: '50.1', maxapid: 7, apmoney: 1.2, apcount: 2, rent: 0, othermoney: 0 },
+    recharge: { pointid: 1046, money: '50.1', maxapid: 7, apmoney: 1.2, apcount: 2, rent: 0, othermoney: 0 },
   })
-  expect(parseStoredRecharge(JSON.stringify(waterOrderBuilders.card!(purchase)))).toEqual({
+  expect(parseStoredRecharge(JSON.stringify(waterOrderBuilders.card!(recharge)))).toEqual({
     utility: 'water',
-    purchase: { pointid: 1046, money: '50.1', rent: 0, othermoney: 0 },
+    recharge: { pointid: 1046, money: '50.1', rent: 0, othermoney: 0 },
   })
 })
 
@@ -22,7 +22,7 @@ test.each([
   [{ paydevtype: 1, pointid: 1, money: '50.1', rent: 100, othermoney: '1.20' }, 151.3],
   [{ paydevtype: 1, pointid: 1, money: '50', othermoney: 'x' }, '50'],
 ])('adds up %j to %s', (storedRecharge, total) =>
-  expect(totalOf(parseStoredRecharge(JSON.stringify(storedRecharge))!.purchase)).toBe(total),
+  expect(totalOf(parseStoredRecharge(JSON.stringify(storedRecharge))!.recharge)).toBe(total),
 )
 
 test.each(['', 'null', '{', '{"money":50}'])('finds no recharge in %j', text => {
