@@ -167,3 +167,9 @@ export function useParams<Screen extends keyof ScreenParams>() {
 
 /** Decoded like the routes' paths: a scanned number in it may have characters that addresses encode. */
 export const currentPath = () => decodeURIComponent(router.value.currentRoute.value.path)
+
+/** Call it before a request: the returned function then says whether the user is still on the same page. */
+export function createSamePageCheck() {
+  const countAtStart = navigationCount.value
+  return () => countAtStart === navigationCount.value
+}

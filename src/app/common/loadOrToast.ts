@@ -1,4 +1,4 @@
-import { createSamePageCheck } from '@/app/common/composables/whileMounted'
+import { createSamePageCheck } from '@/app/router'
 import { lang } from '@/app/i18n/global'
 import { loadLateCode } from '@/app/util/loadLateCode'
 import { toast } from '@/app/toast'

@@ -15,7 +15,7 @@ export function trackChange<Reply>(promise: Promise<Reply>, changedBy: ChangedBy
 }
 
 /** Waits for pending changes, but only 5 s: then `onLateReplies` gets the missing replies, so that the caller can load again. */
-export async function afterPendingChanges<Reply>(
+export async function afterChangesOrTimeout<Reply>(
   request: () => Promise<Reply>,
   onLateReplies?: (lateReplies: Promise<unknown>) => void,
   changedBy: ChangedBy = 'service',

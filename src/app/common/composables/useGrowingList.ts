@@ -9,7 +9,7 @@ import { withTotalCount, type LoadTrigger, type RowsOptions, useRows } from './u
 
 export type { LoadTrigger } from './useRows'
 
-export interface GrowingListOptions<Row> extends Pick<RowsOptions<Row>, 'cacheKey' | 'waitsForChanges' | 'onReply'> {
+export interface GrowingListOptions<Row> extends Pick<RowsOptions<Row>, 'cacheKey' | 'mustBeCurrent' | 'onReply'> {
   load: (page: { pageNum: 1; pageSize: number }) => Promise<ListReply<Row> | undefined | null>
   firstSize?: number
   step?: number
@@ -28,14 +28,14 @@ export function useGrowingList<Row>({
   step = 10,
   endToast,
   cacheKey,
-  waitsForChanges,
+  mustBeCurrent,
   onReply,
 }: GrowingListOptions<Row>) {
   const requestedCount = ref(firstSize)
 
   const list = useRows<Row>({
     cacheKey,
-    waitsForChanges,
+    mustBeCurrent,
     requestedCount,
     onReply,
     merge: reuseUnchangedRows,

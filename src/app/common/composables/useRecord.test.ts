@@ -6,7 +6,7 @@ import { useRecord } from './useRecord'
 type Reply = { success: number; value?: { name: string } | null } | undefined | null
 
 /** The test sends the replies by calling `answers`. */
-function open(waitsForChanges = false) {
+function open(mustBeCurrent = false) {
   const answers: ((reply: Reply) => Promise<void>)[] = []
   const scope = effectScope()
   const load = () =>
@@ -16,7 +16,7 @@ function open(waitsForChanges = false) {
         return new Promise(done => setTimeout(done))
       }),
     )
-  const record = scope.run(() => useRecord<{ name: string }>({ load, waitsForChanges, onReply: () => {} }))!
+  const record = scope.run(() => useRecord<{ name: string }>({ load, mustBeCurrent, onReply: () => {} }))!
   return { record, answers, scope }
 }
 const createReply = (name: string) => ({ success: 1, value: { name } })
@@ -74,10 +74,10 @@ test('keeps patched fields when an older reply arrives', async () => {
 test.each([
   ['after five seconds, and again after the reply', false, 1, 2],
   ['only after the reply if a form edits the record', true, 0, 1],
-])('during a pending change, loads %s', async (_, waitsForChanges, countBefore, countAfter) => {
+])('during a pending change, loads %s', async (_, mustBeCurrent, countBefore, countAfter) => {
   vi.useFakeTimers()
   onTestFinished(() => void vi.useRealTimers())
-  const { record, answers } = open(waitsForChanges)
+  const { record, answers } = open(mustBeCurrent)
   let answerChange!: () => void
   void trackChange(new Promise<void>(resolve => (answerChange = resolve)))
   void record.load()

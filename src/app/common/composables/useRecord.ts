@@ -1,15 +1,15 @@
 import { computed, ref, shallowRef } from 'vue'
 import { toastRefusal } from '@/app/errmsg'
 import { succeeded, type ValueReply } from '@/app/store/call'
-import { afterAllChanges, afterPendingChanges, type ChangedBy } from '@/app/store/pendingChanges'
+import { afterAllChanges, afterChangesOrTimeout, type ChangedBy } from '@/app/store/pendingChanges'
 import { checkSession } from './sessionExpiry'
-import { useWhileMounted } from './whileMounted'
+import { useWhileMounted } from './useWhileMounted'
 
 interface RecordOptions<Value> {
   load: () => Promise<ValueReply<Value> | undefined | null>
   initial?: Value
   /** For a record that a form edits and saves as a whole: it loads only when no change is pending. */
-  waitsForChanges?: boolean
+  mustBeCurrent?: boolean
   /** Whose pending changes delay loading: use 'bank' for cards and accounts. By default, those of the service do. */
   changedBy?: ChangedBy
   /** By default, a toast shows why the service refused. */
@@ -23,7 +23,7 @@ const isEmpty = (value: object | null | undefined) => !value || (!Array.isArray(
 export function useRecord<Value extends object>({
   load,
   initial,
-  waitsForChanges,
+  mustBeCurrent,
   changedBy,
   onReply = reply => toastRefusal(reply ?? undefined),
 }: RecordOptions<Value>) {
@@ -48,7 +48,7 @@ export function useRecord<Value extends object>({
       return load()
     }
     const loadAgain = (lateReplies: Promise<unknown>) => void whileMounted(lateReplies).then(loadData)
-    const replyReady = waitsForChanges ? afterAllChanges(send, changedBy) : afterPendingChanges(send, loadAgain, changedBy)
+    const replyReady = mustBeCurrent ? afterAllChanges(send, changedBy) : afterChangesOrTimeout(send, loadAgain, changedBy)
     const request: Promise<Value | undefined> = whileMounted(replyReady).then(reply => {
       if (request !== latestRequest) return latestRequest
       isLoading.value = false

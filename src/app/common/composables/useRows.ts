@@ -1,10 +1,10 @@
 import { computed, onScopeDispose, reactive, readonly, ref, type Ref, shallowRef } from 'vue'
 import { commandCount, type ListReply, succeeded } from '@/app/store/call'
-import { afterAllChanges, afterPendingChanges } from '@/app/store/pendingChanges'
+import { afterAllChanges, afterChangesOrTimeout } from '@/app/store/pendingChanges'
 import { asNumber } from '@/app/util/asNumber'
 import { takeSavedState, saveState } from './savedPages'
 import { checkSession } from './sessionExpiry'
-import { useWhileMounted } from './whileMounted'
+import { useWhileMounted } from './useWhileMounted'
 
 export type LoadTrigger = 'load' | 'refresh' | 'more'
 
@@ -15,7 +15,7 @@ export interface RowsOptions<Row> {
   /** Keeps rows and scroll position until the user comes back. A searched list needs a key for each search. */
   cacheKey?: string | (() => string)
   /** For rows that a form edits and saves as a whole: they load only when no change is pending. */
-  waitsForChanges?: boolean
+  mustBeCurrent?: boolean
   /** Kept with the rows. */
   requestedCount?: Ref<number>
   onReply?: (reply: ListReply<Row> | undefined, trigger: LoadTrigger) => void
@@ -37,7 +37,7 @@ export async function withTotalCount<Row>(promise: Promise<ListReply<Row> | unde
 }
 
 /** The base of all lists, drawn by `GrowingRows`. Rows stay if a request fails, and a late reply never replaces a newer one. */
-export function useRows<Row>({ request, merge, cacheKey, waitsForChanges, requestedCount, onReply }: RowsOptions<Row>) {
+export function useRows<Row>({ request, merge, cacheKey, mustBeCurrent, requestedCount, onReply }: RowsOptions<Row>) {
   const rows = shallowRef<Row[]>([])
   const total = ref(0)
   const isLoaded = ref(false)
@@ -93,9 +93,9 @@ export function useRows<Row>({ request, merge, cacheKey, waitsForChanges, reques
       return request(trigger)
     }
     const reply = await whileMounted(
-      waitsForChanges
+      mustBeCurrent
         ? afterAllChanges(send)
-        : afterPendingChanges(send, lateReplies => whileMounted(lateReplies).then(() => requestRows('load'))),
+        : afterChangesOrTimeout(send, lateReplies => whileMounted(lateReplies).then(() => requestRows('load'))),
     )
     if (requestNumber !== latestRequest) return
     pending[trigger] = false

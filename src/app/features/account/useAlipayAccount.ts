@@ -2,7 +2,7 @@
 // Alipay. Only older bindings, made by account and name, are removed without that.
 import { usePending } from '@/app/common/composables/usePending'
 import { useRecord } from '@/app/common/composables/useRecord'
-import { useWhileMounted } from '@/app/common/composables/whileMounted'
+import { useWhileMounted } from '@/app/common/composables/useWhileMounted'
 import { toast } from '@/app/toast'
 import { toastNoReply } from '@/app/errmsg'
 import { lang } from '@/app/i18n/global'
@@ -37,7 +37,7 @@ export function useAlipayAccount() {
 
   const account = useRecord<AliBindRecord>({
     // If nothing is bound, loading prepares a binding, which would cancel a pending one.
-    waitsForChanges: true,
+    mustBeCurrent: true,
     async load() {
       const reply = await store.AC_AliBindInfo({})
       // A refusal without a reason means that nothing is bound. One with a reason doesn't say what is bound.

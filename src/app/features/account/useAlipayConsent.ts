@@ -1,5 +1,5 @@
 import { promiseTimeout } from '@vueuse/core'
-import { useWhileMounted } from '@/app/common/composables/whileMounted'
+import { useWhileMounted } from '@/app/common/composables/useWhileMounted'
 import { toast } from '@/app/toast'
 import { lang } from '@/app/i18n/global'
 import type { AliAuthorisation } from '@/app/records/account'

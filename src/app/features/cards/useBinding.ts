@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import { keepForReopening } from '@/app/common/composables/savedPages'
-import { useIsMounted } from '@/app/common/composables/whileMounted'
+import { useIsMounted } from '@/app/common/composables/useIsMounted'
 import { toast } from '@/app/toast'
 import { lang } from '@/app/i18n/global'
 import { go, isNavigating } from '@/app/router'

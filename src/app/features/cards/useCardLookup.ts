@@ -1,7 +1,7 @@
 // Finds a card's bank while the user types its number.
 import { useTimeoutFn } from '@vueuse/core'
 import { computed, ref, watch } from 'vue'
-import { useWhileMounted } from '@/app/common/composables/whileMounted'
+import { useWhileMounted } from '@/app/common/composables/useWhileMounted'
 import type { BankInfo } from '@/app/records/bank'
 import { useStore } from '@/app/store'
 import { bankNameOf } from './cards'

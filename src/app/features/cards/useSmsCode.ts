@@ -1,6 +1,6 @@
 // The code that the bank sends by SMS before a payment or a binding.
 import { ref, shallowRef } from 'vue'
-import { useIsMounted } from '@/app/common/composables/whileMounted'
+import { useIsMounted } from '@/app/common/composables/useIsMounted'
 import { useCountdown } from '@/app/common/composables/useCountdown'
 import { type ServiceReply, succeeded } from '@/app/store/call'
 import { withRole } from '@/app/features/roles/roles'

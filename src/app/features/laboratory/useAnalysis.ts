@@ -1,7 +1,7 @@
 // Analyses how energy was used. The service takes a while, and is asked again until it is done.
 import { promiseTimeout } from '@vueuse/core'
 import { ref, shallowRef } from 'vue'
-import { useWhileMounted } from '@/app/common/composables/whileMounted'
+import { useWhileMounted } from '@/app/common/composables/useWhileMounted'
 import { toast } from '@/app/toast'
 import { lang } from '@/app/i18n/global'
 import type { AnalysisChartData, AnalysisItem, EnergyAnalysisQuery, EnergyAnalysisRecord } from '@/app/records/energy'

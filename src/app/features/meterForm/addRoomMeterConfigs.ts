@@ -9,7 +9,7 @@ import type { RoomDeviceRequest } from '@/app/records/room'
 import { devicetypes, type UtilityKind } from '@/app/records/utilityKinds'
 import { useParams } from '@/app/router'
 import { useStore } from '@/app/store'
-import { afterPendingChanges } from '@/app/store/pendingChanges'
+import { afterChangesOrTimeout } from '@/app/store/pendingChanges'
 import {
   blankRecord,
   electricityTariffSource,
@@ -34,12 +34,12 @@ import {
 
 /** This request for tariffs needs a query for meters. */
 async function loadRoomTariffs() {
-  const reply = await afterPendingChanges(() => useStore().AC_PriceList(firstMetersQuery(100)))
+  const reply = await afterChangesOrTimeout(() => useStore().AC_PriceList(firstMetersQuery(100)))
   return rowsOf(reply)?.map(({ priceid, pricename, pricevalue }) => ({ title: `${pricename}：${pricevalue}`, value: priceid }))
 }
 
 async function loadConcentratorChoices(): Promise<Choice[] | undefined> {
-  const reply = await afterPendingChanges(loadConcentrators)
+  const reply = await afterChangesOrTimeout(loadConcentrators)
   const rows = rowsOf(reply)
   if (!rows?.length) toastNoList(reply)
   return rows?.map(({ rtuid, disc, commaddress }) => ({ title: `${disc}(${commaddress})`, value: rtuid }))

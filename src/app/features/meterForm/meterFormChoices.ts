@@ -1,6 +1,6 @@
 // Loads the lists that forms about a meter offer to choose from. They are undefined if the service doesn't send them.
 import type { Choice } from '@/app/common/components/choice'
-import { createSamePageCheck } from '@/app/common/composables/whileMounted'
+import { createSamePageCheck } from '@/app/router'
 import { extraErrors, toastRefusal } from '@/app/errmsg'
 import { loadSharingCandidates, meterChoice } from '@/app/features/sharedCosts/sharedCost'
 import { tariffListQuery } from '@/app/features/tariffs/tariffConfigs'
@@ -9,7 +9,7 @@ import type { MeterListQuery } from '@/app/records/meter'
 import type { PriceEasyItem } from '@/app/records/tariff'
 import { useStore } from '@/app/store'
 import { type ListReply, succeeded } from '@/app/store/call'
-import { afterPendingChanges } from '@/app/store/pendingChanges'
+import { afterChangesOrTimeout } from '@/app/store/pendingChanges'
 
 export interface TariffChoice extends Choice {
   /** Yuan per kWh or m³. */
@@ -24,12 +24,12 @@ const tariffsOf = (reply?: ListReply<PriceEasyItem>): TariffChoice[] | undefined
   rowsOf(reply)?.map(({ priceid, priceshow, pricevalue }) => ({ title: priceshow, value: priceid, price: pricevalue }))
 
 export const loadTariffs = async (query?: MeterListQuery) =>
-  tariffsOf(await afterPendingChanges(() => useStore().AC_PriceEasyList(query ?? { ...tariffListQuery, ...allRows })))
+  tariffsOf(await afterChangesOrTimeout(() => useStore().AC_PriceEasyList(query ?? { ...tariffListQuery, ...allRows })))
 export const loadWaterTariffs = async (query?: MeterListQuery) =>
-  tariffsOf(await afterPendingChanges(() => useStore().AC_WaterPriceEasyList(query ?? {})))
+  tariffsOf(await afterChangesOrTimeout(() => useStore().AC_WaterPriceEasyList(query ?? {})))
 
 export async function loadFixedModes(): Promise<Choice[] | undefined> {
-  const rows = rowsOf(await afterPendingChanges(() => useStore().AC_FixModeEasyList(allRows)))
+  const rows = rowsOf(await afterChangesOrTimeout(() => useStore().AC_FixModeEasyList(allRows)))
   return rows?.map(({ fixmid, infoshow }) => ({ title: infoshow, value: fixmid }))
 }
 

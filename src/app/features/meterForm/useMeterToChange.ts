@@ -30,7 +30,7 @@ export const useMeterToChange = (
 ) =>
   useRecord<MeterRecord>({
     load: () => withRole(systemid => loadMeter({ pointid, systemid })),
-    waitsForChanges: true,
+    mustBeCurrent: true,
     onReply(reply) {
       if (succeeded(reply) && reply?.value) return onLoaded(reply.value)
       toastRefusal(reply ?? undefined, loadRefusalTexts)

@@ -1,7 +1,7 @@
 import { ref, shallowRef } from 'vue'
 import type { LoadableRecord } from '@/app/common/composables/useRecord'
 import { useTimedLock } from '@/app/common/composables/useTimedLock'
-import { useWhileMounted } from '@/app/common/composables/whileMounted'
+import { useWhileMounted } from '@/app/common/composables/useWhileMounted'
 import { toast } from '@/app/toast'
 import { toastRefusal } from '@/app/errmsg'
 import { readRole } from '@/app/features/roles/roles'

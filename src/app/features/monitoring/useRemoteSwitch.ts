@@ -1,5 +1,5 @@
 import { usePending } from '@/app/common/composables/usePending'
-import { useWhileMounted } from '@/app/common/composables/whileMounted'
+import { useWhileMounted } from '@/app/common/composables/useWhileMounted'
 import { toast } from '@/app/toast'
 import { toastFailure } from '@/app/errmsg'
 import { lang } from '@/app/i18n/global'

@@ -1,4 +1,4 @@
-import { createSamePageCheck } from '@/app/common/composables/whileMounted'
+import { createSamePageCheck } from '@/app/router'
 import { extraErrors, toastRefusal } from '@/app/errmsg'
 import { useStore } from '@/app/store'
 import { succeeded } from '@/app/store/call'

@@ -1,7 +1,7 @@
 import type { NodeId } from '@/app/records/room'
 import { useStore } from '@/app/store'
 import { succeeded } from '@/app/store/call'
-import { afterPendingChanges } from '@/app/store/pendingChanges'
+import { afterChangesOrTimeout } from '@/app/store/pendingChanges'
 
 export interface AddressChoice {
   title: string
@@ -12,7 +12,7 @@ export interface AddressChoice {
 /** Undefined if they fail to load. */
 export async function loadRootAddresses(): Promise<AddressChoice[] | undefined> {
   const query = { pageNum: 1, pageSize: 99999, searchValue: '', vendingtype: 0 } as const
-  const reply = await afterPendingChanges(() => useStore().AC_RootAddressList(query))
+  const reply = await afterChangesOrTimeout(() => useStore().AC_RootAddressList(query))
   if (!succeeded(reply)) return undefined
   return (reply.listitem ?? []).map(({ id, idtype, name, addressinfo }) => ({
     title: addressinfo?.address ? `${name ?? ''}(${addressinfo.address})` : name,

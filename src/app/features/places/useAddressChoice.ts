@@ -1,6 +1,6 @@
 import { computed, ref, shallowRef } from 'vue'
 import { listOrPrevious } from '@/app/common/components/choice'
-import { useWhileMounted } from '@/app/common/composables/whileMounted'
+import { useWhileMounted } from '@/app/common/composables/useWhileMounted'
 import { type AddressChoice, loadRootAddresses } from './rootAddresses'
 
 /** Lets the user choose one of the landlord's addresses. `hasDefault`: one is chosen from the start. */

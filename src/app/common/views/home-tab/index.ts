@@ -1,6 +1,6 @@
 // No screen shows `TabComplex`, `TabEight` and `TabSquare`.
 import { type Component, defineAsyncComponent } from 'vue'
-import { createSamePageCheck } from '@/app/common/composables/whileMounted'
+import { createSamePageCheck } from '@/app/router'
 import { loadLateCode } from '@/app/util/loadLateCode'
 import TabFive from './tab-five/index.vue'
 import TabSix from './tab-six/index.vue'

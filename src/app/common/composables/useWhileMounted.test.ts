@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { effectScope } from 'vue'
-import { useWhileMounted } from './whileMounted'
+import { useWhileMounted } from './useWhileMounted'
 
 test('drops replies after the user has left the screen', async () => {
   const screen = effectScope()
