@@ -2,7 +2,7 @@
 // once the tenant has accepted them (`TenantQuestion.vue`).
 import type { FormCheck } from '@/app/common/formChecks'
 import type { Id } from '@/app/records/common'
-import type { AgreementRecord, RenewalRequest, RentOutRequest, RoomTime } from '@/app/records/room'
+import type { AgreementRecord, RenewalRequest, RentOutRequest } from '@/app/records/room'
 import { useStore } from '@/app/store'
 import type { ServiceReply } from '@/app/store/call'
 import { LeaseCode } from '@/app/store/roomCalls'
@@ -17,19 +17,16 @@ export interface LeaseDraft {
   /** The lease in force: its id for a deferral, the whole lease for a renewal, once it has loaded. */
   currentLeaseId?: Id | null
   currentLease?: AgreementRecord
-  /** The name of a new lease. */
   leaseName: string
-  /** The tenant's phone number. */
-  phonenum: string
+  tenantPhone: string
   /** The tenant pays rent through the app. */
   hasRent: boolean
-  /** Per month. */
-  rentMoney: string
+  monthlyRent: string
   leaseMonths: string
-  /** Months paid ahead. */
-  prepaid: string
-  /** The first day, "2027-01-31". */
-  startTime: string
+  /** How many months are paid in advance. */
+  prepaidMonths: string
+  /** "2027-01-31". */
+  startDay: string
   /** By how many days the next rent may be late. */
   deferDays: string
 }
@@ -37,19 +34,19 @@ export interface LeaseDraft {
 export const emptyDraft = (roomId?: Id): LeaseDraft => ({
   roomId,
   leaseName: '',
-  phonenum: '',
+  tenantPhone: '',
   hasRent: true,
-  rentMoney: '',
+  monthlyRent: '',
   leaseMonths: '',
-  prepaid: '',
-  startTime: '',
+  prepaidMonths: '',
+  startDay: '',
   deferDays: '',
 })
 
 export type LeaseFormRow =
   | {
       type: 'number'
-      field: 'phonenum' | 'rentMoney' | 'leaseMonths' | 'prepaid' | 'deferDays'
+      field: 'tenantPhone' | 'monthlyRent' | 'leaseMonths' | 'prepaidMonths' | 'deferDays'
       label?: string
       /** Names the unit: `unit` only shows once something is typed. */
       hint: string
@@ -75,9 +72,9 @@ export interface LeaseFormConfig {
 }
 
 const isWholeNumber = (text: string) => /^\d+$/.test(text)
-const checkRent: LeaseCheck = ({ rentMoney }) => !isWholeNumber(rentMoney) && '租金只能为正整数！'
+const checkRent: LeaseCheck = ({ monthlyRent }) => !isWholeNumber(monthlyRent) && '租金只能为正整数！'
 const checkMonths: LeaseCheck = ({ leaseMonths }) => !isWholeNumber(leaseMonths) && '租期只能为正整数！'
-const checkPrepaid: LeaseCheck = ({ prepaid }) => !isWholeNumber(prepaid) && '预付只能为正整数！'
+const checkPrepaid: LeaseCheck = ({ prepaidMonths }) => !isWholeNumber(prepaidMonths) && '预付只能为正整数！'
 const onlyWithRent =
   (check: LeaseCheck): LeaseCheck =>
   draft =>
@@ -87,12 +84,12 @@ const onlyWithRent =
 
 export const rentOutForm: LeaseFormConfig = {
   rows: ({ hasRent }) => [
-    { type: 'number', field: 'phonenum', label: '号码', hint: '请输入用户手机号' },
+    { type: 'number', field: 'tenantPhone', label: '号码', hint: '请输入用户手机号' },
     { type: 'rentSwitch' },
     ...(hasRent ? termRows : []),
   ],
   checks: [
-    ({ phonenum }) => !/^\d{11}$/.test(phonenum) && '手机号码必须为11位数字！',
+    ({ tenantPhone }) => !/^\d{11}$/.test(tenantPhone) && '手机号码必须为11位数字！',
     ...[checkRent, checkMonths, checkPrepaid].map(onlyWithRent),
   ],
   send: draft => useStore().AC_SetRoomRentOut(toRentOutRequest(draft)),
@@ -102,25 +99,25 @@ export const rentOutForm: LeaseFormConfig = {
 
 const termRows: LeaseFormRow[] = [
   { type: 'leaseName', label: '协议' },
-  { type: 'number', field: 'rentMoney', label: '租金', hint: '请输入租金（元）', unit: '元/月' },
+  { type: 'number', field: 'monthlyRent', label: '租金', hint: '请输入租金（元）', unit: '元/月' },
   { type: 'number', field: 'leaseMonths', label: '租期', hint: '请输入租期(月)', unit: '个月' },
-  { type: 'number', field: 'prepaid', label: '预付', hint: '请输入预付（月）', unit: '个月' },
+  { type: 'number', field: 'prepaidMonths', label: '预付', hint: '请输入预付（月）', unit: '个月' },
   { type: 'startDay', label: '起租', hint: '请选择起租时间' },
 ]
 
 export function toRentOutRequest(draft: LeaseDraft): RentOutRequest {
-  const { roomId, roomType, phonenum, leaseName, rentMoney, prepaid, startTime, leaseMonths } = draft
-  const requestWithoutRent = { type: 1, id: roomId!, idtype: roomType!, tenantaccountid: phonenum } as const
+  const { roomId, roomType, tenantPhone, leaseName, startDay, monthlyRent, prepaidMonths, leaseMonths } = draft
+  const requestWithoutRent = { type: 1, id: roomId!, idtype: roomType!, tenantaccountid: tenantPhone } as const
   if (!draft.hasRent) return requestWithoutRent
   return {
     ...requestWithoutRent,
     obj: {
-      startTime: startTime ? toRoomTime(startTime) : formatDate(),
+      startTime: startDay ? toRoomTime(startDay) : formatDate(),
       agreementDisc: leaseName,
       objectId: roomId!,
       objectType: roomType!,
-      rentMoney,
-      prepaid,
+      rentMoney: monthlyRent,
+      prepaid: prepaidMonths,
     },
     lease: leaseMonths,
   }
@@ -130,9 +127,9 @@ export function toRentOutRequest(draft: LeaseDraft): RentOutRequest {
 
 export const renewalForm: LeaseFormConfig = {
   rows: () => [
-    { type: 'number', field: 'rentMoney', label: '租金', hint: '请输入租金(元)', unit: '元/月' },
+    { type: 'number', field: 'monthlyRent', label: '租金', hint: '请输入租金(元)', unit: '元/月' },
     { type: 'number', field: 'leaseMonths', label: '租期', hint: '请输入租期（月）', unit: '个月' },
-    { type: 'number', field: 'prepaid', label: '预付', hint: '请输入预付(月)', unit: '个月' },
+    { type: 'number', field: 'prepaidMonths', label: '预付', hint: '请输入预付(月)', unit: '个月' },
     { type: 'startDay', label: '时间', hint: '请输入起始时间' },
   ],
   checks: [
@@ -140,7 +137,7 @@ export const renewalForm: LeaseFormConfig = {
     checkRent,
     checkPrepaid,
     checkMonths,
-    ({ startTime }) => !startTime && '请输入起始时间',
+    ({ startDay }) => !startDay && '请输入起始时间',
   ],
   send: draft => useStore().AC_ForRenewalRentalAgreement(toRenewalRequest(draft)),
   outcomeTexts: {
@@ -154,17 +151,21 @@ export const renewalForm: LeaseFormConfig = {
 }
 
 export function toRenewalRequest(draft: LeaseDraft): RenewalRequest {
-  const { roomId, currentLease, rentMoney, prepaid, startTime, leaseMonths } = draft
-  const { agreementDisc, dueTime } = currentLease!
+  const { roomId, startDay, monthlyRent, prepaidMonths, leaseMonths } = draft
+  const { agreementDisc, dueTime } = draft.currentLease!
   return {
-    obj: { agreementDisc, startTime: renewalStart(startTime, dueTime), objectId: roomId!, rentMoney, prepaid },
+    obj: {
+      agreementDisc,
+      // The exact time at which the current lease ends, unless the landlord has chosen another day.
+      startTime: startDay === dayOf(dueTime) ? dueTime! : toRoomTime(startDay),
+      objectId: roomId!,
+      rentMoney: monthlyRent,
+      prepaid: prepaidMonths,
+    },
     type: 2,
     lease: leaseMonths,
   }
 }
-
-/** The exact time at which the current lease ends, unless the landlord chooses another day. */
-const renewalStart = (day: string, dueTime?: RoomTime) => (day === dayOf(dueTime) ? dueTime! : toRoomTime(day))
 
 // Deferring the next rent
 

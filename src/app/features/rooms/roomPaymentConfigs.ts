@@ -25,6 +25,7 @@ export interface RoomPaymentConfig {
   roomAfterPayment?: (paid: Amount, room: Room) => Room
 }
 
+/** Stands for iOS in other orders. Those for rooms send it from every phone. */
 const vendingtype = 8
 const formatDay = (time?: RoomTime) => formatTime(time, 'yyyy-MM-dd')
 /** Lets a line break between the two dates, but not within them. */
