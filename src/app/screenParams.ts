@@ -1,11 +1,11 @@
 // The parameters of each screen. All may be missing, as any screen can be opened from the panel of `npm start`.
 import type { Payee } from './records/account'
 import type { BankCardRecord, BankPayRequest, CardRecharge, CertifyRecord } from './records/bank'
-import type { Code, Id, NoFields } from './records/common'
+import type { Amount, Code, Id, NoFields } from './records/common'
 import type { DeviceTreeNode } from './records/monitoring'
 import type { NoticeRecord } from './records/notice'
 import type { RoomDetailRecord, RoomOrder, RoomRecord } from './records/room'
-import type { FixModeRecord, PriceLimitRecord, PriceRecord } from './records/tariff'
+import type { FixModeRecord, PriceRecord } from './records/tariff'
 import type { ResetRequest } from './store/otherServerCalls'
 
 export interface ScreenParams {
@@ -43,10 +43,10 @@ export interface ScreenParams {
   APPobject: { pointidlist: Id[] }
 
   // Tariffs
-  addprice: { priceLimit: PriceLimitRecord }
-  addwaterprice: { priceLimit: PriceLimitRecord }
-  modifyprice: PriceRecord & { priceLimit: PriceLimitRecord }
-  modifywaterprice: PriceRecord & { priceLimit: PriceLimitRecord }
+  addprice: { priceLimit: PriceRange }
+  addwaterprice: { priceLimit: PriceRange }
+  modifyprice: PriceRecord & { priceLimit: PriceRange }
+  modifywaterprice: PriceRecord & { priceLimit: PriceRange }
   ModifyFixedConsumption: FixModeRecord
 
   // Payments by card. `metername` names what is paid for
@@ -121,6 +121,12 @@ export type ParamsOf<Screen> = Screen extends keyof ScreenParams ? ScreenParams[
 export interface MeterParams {
   pointid: Id
   type?: Code
+}
+
+/** The allowed prices of a tariff; null until the service has sent them. */
+export interface PriceRange {
+  minPrice: Amount
+  maxPrice: Amount
 }
 
 export interface MeterNumberParams {

@@ -25,13 +25,8 @@ export interface PriceEasyItem {
   pricevalue?: Amount
 }
 
+/** The allowed prices per kWh and per m³. */
 export type PriceLimits = Partial<Record<'eleMin' | 'eleMax' | 'waterMin' | 'waterMax', Amount>>
-
-/** The allowed prices of one kind of tariff; null until the service has sent them. */
-export interface PriceLimitRecord {
-  minPrice: Amount
-  maxPrice: Amount
-}
 
 export interface FixModeRecord {
   fixmid: Id

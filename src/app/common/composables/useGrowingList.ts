@@ -53,6 +53,7 @@ export function useGrowingList<Row>({
   const { start: startGrowing, stop: stopGrowing } = useTimeoutFn(
     (onGrown: () => void) => {
       const shownCount = list.rows.value.length
+      // 10 rows, whatever the `step`: users have always seen the toast then.
       const isAtEnd = list.total.value <= (endToast === 'withLastRows' ? shownCount + 10 : shownCount)
       if (isAtEnd) toast(lang('到底啦。。。'))
       if (endToast === 'withLastRows' || !isAtEnd) requestedCount.value = Math.min(shownCount + step, list.total.value)

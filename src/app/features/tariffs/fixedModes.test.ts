@@ -5,14 +5,14 @@ import { validateFixedMode, displayedMonthDays, periodDays, multiply } from './f
 const validMode = { fixmname: '', warndays: '3', owndays: '' }
 
 test.each([
-  [{}, ''],
-  [{ fixmname: '二'.repeat(20) }, ''],
+  [{}, undefined],
+  [{ fixmname: '二'.repeat(20) }, undefined],
   [{ fixmname: '二'.repeat(21), warndays: '' }, '模式名称应不超过20个字符'],
   [{ warndays: '' }, '提前告警天数不能小于3天'],
   [{ warndays: '2', owndays: '-1' }, '提前告警天数不能小于3天'],
   [{ warndays: '三' }, '提前告警天数不能小于3天'],
   [{ owndays: '-1' }, '可欠费使用天数不能小于0'],
-  [{ owndays: undefined }, ''],
+  [{ owndays: undefined }, undefined],
 ])('a mode with %j gives the error %j', (changes, error) => expect(validateFixedMode({ ...validMode, ...changes })).toBe(error))
 
 test.each<[Code | undefined, Amount]>([

@@ -13,10 +13,10 @@ const daysInMonth = (now = new Date()) => new Date(now.getFullYear(), now.getMon
 /** The days that are shown for a month: one less than it has. A recharge pays for all of them. */
 export const displayedMonthDays = (now?: Date) => daysInMonth(now) - 1
 
-export function validateFixedMode({ fixmname, warndays, owndays }: FixedModeDraft) {
+export function validateFixedMode({ fixmname, warndays, owndays }: FixedModeDraft): string | undefined {
   if (fixmname && fixmname.length > 20) return '模式名称应不超过20个字符'
   if (!(Number(warndays) >= 3)) return '提前告警天数不能小于3天'
-  return Number(owndays ?? 0) >= 0 ? '' : '可欠费使用天数不能小于0'
+  return Number(owndays ?? 0) >= 0 ? undefined : '可欠费使用天数不能小于0'
 }
 
 /** The days that one period pays for: a month if `monthly` is missing. */
