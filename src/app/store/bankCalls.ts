@@ -47,7 +47,7 @@ export const bankCalls = {
   VN_RecCardPublicReset: change<{ transfee: number }>('BankService/BindPublicVerify', 'bank', { emptyReplyIsSuccess: true }),
   VN_UnbindRecvCard: change<NoFields>('BankService/HzUnBind', 'bank'),
 
-  // The same for older pages, which have one list for all cards
+  // The same for `banktest`, the pages that it opens, and older pages: there, one list holds all cards
   AC_CardList: emptyIfNone(call<NoFields, ListReply<BankCardRecord>>('AuthService/CardList')),
   AC_HzDelCard: change<OneCard>('AuthService/HzDelCard', 'bank'),
   /** `errmsg` "NotExist": the user isn't certified yet. */

@@ -16,7 +16,7 @@ export function addSharedCosts(world: World) {
   shareAmong(world, 'A栋公共照明', meters(/^A栋[234]0\d$/), [[2, 12.36], [1, 8.5], [0, null]]) // prettier-ignore
   // The cost of this meter hasn't been shared yet.
   shareAmong(world, 'A栋公共水表', meters(/^A栋[234]0\d$/), [])
-  // Shares below `minFee` aren't paid along with a recharge.
+  // Very small shares aren't paid along with a recharge (`shouldPaySharedCosts`).
   shareAmong(world, 'B栋楼道灯', meters(/^B栋10[12]$/), [[1, 0.05]])
 }
 

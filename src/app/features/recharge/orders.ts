@@ -31,6 +31,8 @@ export interface OrderBuilders {
   /** For electricity, `paymethod` is the method that was chosen last, though nothing is paid. */
   virtual: (recharge: Recharge, paymethod: Order['paymethod']) => Order
   card?: (recharge: Recharge) => StoredRecharge
+  /** Pays shared costs even if `shouldPaySharedCosts` says no: the page has to add them to the total. */
+  paysSmallSharedCosts?: boolean
 }
 
 const orderFields = ({ pointid, money }: Recharge) => ({ pointid, bindtype: 1, mode: 2, money }) as const
@@ -74,10 +76,11 @@ export const waterOrderBuilders: OrderBuilders = {
   card: ({ pointid, money }) => ({ paydevtype: paydevtypes.water, money, pointid, apmoney: null, rent: null, othermoney: '' }),
 }
 
-/** Lists all shared costs, however small, and leaves their sum to the service. */
+/** Lists all shared costs, and leaves their sum to the service. */
 const rentFields = ({ sharedCosts, rent, othermoney }: Recharge) => ({ aplist: sharedCosts.ids, rent, othermoney })
 
 export const rentOrderBuilders: OrderBuilders = {
+  paysSmallSharedCosts: true,
   alipay: recharge => ({ ...orderFields(recharge), paymethod: Paymethod.Alipay, ...rentFields(recharge) }),
   virtual: recharge => ({ ...orderFields(recharge), paymethod: 1, fakepay: 1, ...rentFields(recharge) }),
 }

@@ -28,15 +28,13 @@ export interface RechargeConfig {
   loadMeter: (query: ByRole & { pointid: Id }) => Promise<ValueReply<MeterRecord> | undefined>
   loadSharedCostsByRole?: Partial<Record<number, LoadSharedCosts>>
   loadErrorTexts?: RefusalTexts['extra']
-  /** Pays shared costs even if `shouldPaySharedCosts` says no. */
-  paysSmallSharedCosts?: boolean
 
   placeholder: string
   amountPicture?: string
   shouldNormalizeAmount: boolean
   /** The user can also pay rent and other money. */
   hasExtras?: boolean
-  /** `gap` is as wide as it looks: the line keeps its blanks. */
+  /** `gap` only sets the distance between label and figure: the line shows all its blanks. */
   energyLine: { label: string; gap: string; unit: string }
   checks: AmountCheck[]
   /** Blocks recharges during the nightly maintenance. */
@@ -170,7 +168,6 @@ export const electricityAndRentRecharge: RechargeConfig = {
       return load(0)
     },
   },
-  paysSmallSharedCosts: true,
   placeholder: '请输入其他充值金额',
   shouldNormalizeAmount: false,
   hasExtras: true,

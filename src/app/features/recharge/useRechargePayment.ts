@@ -54,8 +54,7 @@ export function useRechargePayment(config: RechargeConfig, { onRefused, onAmount
     if (isNavigating.value || isPending.value || cooldown.isLocked.value) return null
     const cooldownEnd = Date.now() + config.cooldown
     const reply = await track(withRole(systemid => config.sendOrder({ ...order, systemid })))
-    // At least 3 s from the reply on: the service doesn't carry out an equal order that comes within 2 s, as browsers repeat
-    // some requests by themselves.
+    // At least 3 s after the reply: the service takes an equal order within 2 s for a repeat by the browser, and ignores it.
     if (config.cooldown) cooldown.lock(Math.max(cooldownEnd - Date.now(), 3000))
     if (reply === null) toast(lang(noRoleText))
     return reply

@@ -33,7 +33,8 @@ interface ResultPage {
 }
 
 export const useRechargeStore = defineStore('recharges', () => {
-  // The reset of all stores for the next user misses these variables: `onAlipayReturn` has to check whose recharge it is.
+  // These variables aren't state: the reset for the next user (`store/index.ts`) leaves them as they are, so `onAlipayReturn` has
+  // to check whose recharge it is.
 
   /** At first, the one from an earlier run of the app: the storage has its number. */
   let lastAlipayRecharge: AcceptedRecharge = { methodLabel: '支付宝', stage: 'earlier' }
@@ -114,7 +115,7 @@ export const useRechargeStore = defineStore('recharges', () => {
       void setItem('outtradenostatus', 1)
     },
     supersedeAlipayRecharge,
-    /** Also removes it from the storage: after a restart of the app, it isn't reported at all. */
+    /** Also removes that recharge from the storage: after a restart of the app, it isn't reported at all. */
     clearAlipayRecharge() {
       supersedeAlipayRecharge()
       void setItem('outtradenostatus', 0)
