@@ -48,7 +48,7 @@ export interface RechargeConfig {
   cooldown: number
   alipay: AlipayOpener
   /** Lets users pay by bank card, too. */
-  paymentChoice?: {
+  cardPayment?: {
     /** Stored as `hzmetertype`, for "back" and the card pages. */
     utility: UtilityKind
     shouldClearCardDetails: boolean
@@ -117,7 +117,7 @@ export const electricityRecharge: RechargeConfig = {
   orderBuilders: electricityOrderBuilders,
   cooldown: 10_000,
   alipay: alipayForRecharges,
-  paymentChoice: {
+  cardPayment: {
     utility: 'electricity',
     shouldClearCardDetails: true,
     showMeter: true,
@@ -151,7 +151,7 @@ export const waterRecharge: RechargeConfig = {
   sendOrder: request => useStore().AC_WaterAppRecharge(request),
   cooldown: 10_000,
   alipay: alipayForRecharges,
-  paymentChoice: { utility: 'water', shouldClearCardDetails: false, showMeter: false },
+  cardPayment: { utility: 'water', shouldClearCardDetails: false, showMeter: false },
   refusalTexts,
   virtual: { shouldConfirm: false, noRoleText: '无法读取到水表当前状态  请稍后再试' },
   resultLabels: { price: ['水价：', '元/吨'], energy: ['缴纳水量（吨）：', ''] },
