@@ -62,7 +62,7 @@ test.each([
       for (const [key, value] of storedFor(shot)) void setItem(key, value)
       await go(name, paramsOf(shot))
       if (router.value.currentRoute.value.name !== name) noteFault('does not open')
-      await app.wait(200)
+      await app.advanceTime(200)
       const main = document.querySelector('main')!
       const hasContent = () => !!main.innerText.trim() || !!main.querySelector('img, input, iframe')
       if (!(await waitUntil(hasContent, 5000))) noteFault('stays empty')

@@ -8,7 +8,7 @@ async function logIn(app: TestApp, account: string) {
   await app.type('您的用户名', account)
   await app.type('密码', 'demo1234')
   await app.tap('登 录')
-  await app.isAt('/home')
+  await app.expectPath('/home')
 }
 
 /** The card that receives a landlord's money. */
@@ -19,7 +19,7 @@ test.each([
   ['is never sent in the name of the next user', 'cardlord', 1],
 ])('a change to the cards that waits for an earlier one %s', async (_, nextAccount, requestCount) => {
   const app = await openScreen('BankCardDetail', card)
-  const releaseReply = app.hold('HzUnBind')
+  const releaseReply = app.holdReplies('HzUnBind')
   for (let times = 0; times < 2; times++) {
     await go('BankCardDetail', card)
     await app.tap('解绑')
@@ -28,22 +28,22 @@ test.each([
   await logIn(app, nextAccount)
   expect(app.sent('HzUnBind')).toHaveLength(1)
   releaseReply()
-  await app.wait(2000)
+  await app.advanceTime(2000)
   expect(app.sent('HzUnBind')).toHaveLength(requestCount)
 })
 
 test('lets the next user pay by card while a payment of the previous one is pending, and reports only the new one', async () => {
   const app = await openScreen('home', {}, { role: 22 })
   app.stub('HzPay', { success: 0, errordetail: '余额不足' })
-  const releaseReply = app.hold('HzPay')
+  const releaseReply = app.holdReplies('HzPay')
   await go('payresult', { hzmetertype: 1, pointid: 1046, money: 50 })
   await expect.poll(() => app.sent('HzPay')).toHaveLength(1)
   await logIn(app, 'cardtenant')
   app.stub('HzPayWater', { success: 1 })
   await go('payresult', { hzmetertype: 2, pointid: 1070, money: 60 })
-  await app.sees('充值成功！')
+  await app.expectText('充值成功！')
   releaseReply()
-  await app.wait(1000)
+  await app.advanceTime(1000)
   expect(app.toasts).toEqual(['登录成功'])
 })
 
@@ -54,13 +54,13 @@ test('shows the next user nothing of a pending payment by Alipay', async () => {
   await app.tap('支付宝')
   await app.tap('立即缴费')
   await expect.poll(() => app.stored.get('outtradenostatus')).toBe('1')
-  await app.wait(6000)
+  await app.advanceTime(6000)
   await logIn(app, 'landlord')
   await go('waterpay', { pointid: 1072 })
-  await app.sees('50元')
-  app.raise('payResultBack')
-  await app.wait(1000)
-  await app.misses(/^\(充值/)
+  await app.expectText('50元')
+  app.raiseEvent('payResultBack')
+  await app.advanceTime(1000)
+  await app.expectNoText(/^\(充值/)
   // The app would read this after a restart.
   expect(app.stored.get('outtradenostatus')).toBe('0')
 })
@@ -80,7 +80,7 @@ test('does not make the next user wait for a lost reply, and reports only what t
   await unbind()
   // The service has nothing bound for this user, so the unbinding that they have requested counts as done.
   app.stub('recCard', { success: 1 })
-  await app.wait(18_000)
+  await app.advanceTime(18_000)
   expect(app.toasts).toEqual(['登录成功', '解绑成功!'])
 })
 
@@ -98,9 +98,9 @@ test.each([
   await go('home')
   await app.tap('充值缴费')
   await app.tap('重新登录')
-  await app.isAt('/slogin')
+  await app.expectPath('/slogin')
   await logIn(app, nextAccount)
   await go('openaddmeter', form)
-  await app.sees('电表名称:')
+  await app.expectText('电表名称:')
   expect([...document.querySelectorAll('input')].some(({ value }) => value === '新电表')).toBe(isTextKept)
 })

@@ -173,16 +173,16 @@ export async function openScreen<Screen extends ScreenName>(
       await app.type(/^(请输入)?验证码/, smsTexts.at(-1)!)
     },
     /** Waits until the text is on the screen. */
-    sees: (text: string | RegExp) => findElement(text, 'see'),
-    async misses(text: string | RegExp) {
+    expectText: (text: string | RegExp) => findElement(text, 'see'),
+    async expectNoText(text: string | RegExp) {
       // A dialog that is opening is transparent in its first frame.
       for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame)
       await retry(() => expect(queryElement(text, 'see'), `${text} is on the screen`).toBeUndefined())
     },
     /** Waits for a toast. */
-    says: (text: string | RegExp) =>
+    expectToast: (text: string | RegExp) =>
       retry(() => expect(toasts).toContainEqual(typeof text === 'string' ? text : expect.stringMatching(text))),
-    isAt: (path: string) => retry(() => expect(currentPath()).toBe(path)),
+    expectPath: (path: string) => retry(() => expect(currentPath()).toBe(path)),
     screenText: () => (document.querySelector('main') as HTMLElement).innerText,
 
     /** The records posted to a call, the latest last. */
@@ -195,7 +195,7 @@ export async function openScreen<Screen extends ScreenName>(
     stub: (call: string, reply: Stub) => void stubs.set(checkCall(call), reply),
     unstub: (call: string) => void stubs.delete(checkCall(call)),
     /** Holds back replies to this call until the returned function is called. */
-    hold(call: string) {
+    holdReplies(call: string) {
       let release!: () => void
       heldCalls.set(checkCall(call), new Promise<void>(resolve => (release = resolve)))
       return () => {
@@ -204,8 +204,8 @@ export async function openScreen<Screen extends ScreenName>(
       }
     },
 
-    wait: (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds),
-    raise: (event: HostEvent, detail?: unknown) => void window.dispatchEvent(new CustomEvent(event, { detail })),
+    advanceTime: (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds),
+    raiseEvent: (event: HostEvent, detail?: unknown) => void window.dispatchEvent(new CustomEvent(event, { detail })),
     async pullToRefresh() {
       for (const scroller of scrollers()) scroller.scrollTop = 0
       const list = document.querySelector('.van-pull-refresh__track')!

@@ -17,7 +17,7 @@ test.each<Case>([
   {
     screen: 'add-room',
     async fill(app) {
-      await app.sees(/^阳光公寓/)
+      await app.expectText(/^阳光公寓/)
       await app.type('房间名称:', 'C栋101')
     },
     call: 'addPhysicsStruct',
@@ -27,7 +27,7 @@ test.each<Case>([
   {
     screen: 'add-rtu',
     async fill(app) {
-      await app.sees(/^阳光公寓/)
+      await app.expectText(/^阳光公寓/)
       await app.type('集中器地址:', '20240007771')
       await app.type('集中器名称:', 'C栋')
     },
@@ -51,7 +51,7 @@ test.each<Case>([
     params: { pointid: 1069, id: 1, idtype: 1 },
     async fill(app) {
       await app.tap('参与公摊:')
-      await app.sees(/^A栋201,/)
+      await app.expectText(/^A栋201,/)
     },
     button: '设置公摊',
     call: 'setApportion',
@@ -100,15 +100,15 @@ test.each<Case>([
     ] as const) {
       await fill(app)
       app.stub(call, reply)
-      const releaseReply = app.hold(call)
+      const releaseReply = app.holdReplies(call)
       const requestCount = app.sent(call).length
       await app.tap(button)
       await expect.poll(() => app.sent(call)).toHaveLength(requestCount + 1)
       await go('noticelist')
       releaseReply()
-      await app.says(expectedToast)
-      await app.wait(1500)
-      await app.isAt('/noticelist')
+      await app.expectToast(expectedToast)
+      await app.advanceTime(1500)
+      await app.expectPath('/noticelist')
       await go(screen, params)
     }
   },

@@ -3,7 +3,7 @@ import { closeApp } from './openScreen'
 
 vi.mock('@/app/util/loadLateCode', () => import('./timing'))
 
-// Time runs as usual, and `app.wait(800)` skips 800 ms. Each test begins at noon on the same day, in any time zone.
+// Time runs as usual, and `app.advanceTime(800)` skips 800 ms. Each test begins at noon on the same day, in any time zone.
 beforeEach(() => {
   vi.useFakeTimers({
     now: new Date(2027, 0, 5, 12),

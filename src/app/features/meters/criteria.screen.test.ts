@@ -7,8 +7,8 @@ test('a search for electricity meters also searches the water meters for the sam
   await app.tap('表号倒序')
   await app.type(/表名称/, '空调')
   await app.tap('搜 索')
-  await app.isAt('/home')
-  await app.sees('A栋201空调')
+  await app.expectPath('/home')
+  await app.expectText('A栋201空调')
   expect(app.sent('ManageService/MeterList')).toMatchObject([{ searchValue: '空调', searchType: '1', sortType: 10 }])
   await app.tap('水表列表')
   await expect

@@ -19,24 +19,24 @@ test('shows a notice with its formatting, but without scripts, pictures, links a
     },
   )
   await app.tap(app.world.notices[0]!.title!)
-  const heading = (await app.sees('Heading')) as HTMLElement
+  const heading = (await app.expectText('Heading')) as HTMLElement
   await app.tap('Heading')
-  await app.sees(/a link/)
+  await app.expectText(/a link/)
   const letter = heading.parentElement!
   expect(heading.outerHTML).toBe('<h3 style="color: red;">Heading</h3>')
   expect(letter.querySelector('p')!.outerHTML).toBe('<p align="center">in <b>bold</b></p>')
   expect([...letter.querySelectorAll('*')].map(({ localName }) => localName)).toEqual(['h3', 'p', 'b'])
-  await app.wait(100)
+  await app.advanceTime(100)
   expect(executed).toEqual([])
 })
 
 test('shows a picture only if the notice has one, and the heading even without a reply', async () => {
   const app = await openScreen('noticedetail', { id: 2, title: '夏季用电安全提醒' })
-  await app.sees('大功率电器请单独使用插座。')
+  await app.expectText('大功率电器请单独使用插座。')
   expect(document.querySelector('article img')).not.toBeNull()
   app.stub('/notices/col/txt/G/', null)
   await go('noticedetail', { id: 1, title: '系统维护通知' })
-  await app.sees('系统维护通知')
+  await app.expectText('系统维护通知')
   expect(document.querySelector('article img')).toBeNull()
 })
 
@@ -47,5 +47,5 @@ test('opens a notice whose title was cut in the middle of an emoji', async () =>
     { changeWorld: world => void (world.notices[0]!.title = '中秋快乐😀'.slice(0, -1)) },
   )
   await app.tap(/^中秋快乐/)
-  await app.isAt('/detail中秋快乐')
+  await app.expectPath('/detail中秋快乐')
 })

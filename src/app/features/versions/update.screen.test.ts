@@ -11,7 +11,7 @@ async function open(version: { versioncode: number; updateforce?: number }) {
       changeWorld: world => (world.versions = [version]),
     },
   )
-  await app.sees('已有更新版本，请立即更新！')
+  await app.expectText('已有更新版本，请立即更新！')
   return app
 }
 
@@ -20,9 +20,9 @@ test('does not offer an update again that the user has refused', async () => {
   await app.tap('取消')
   await app.tap('个人中心')
   await app.tap('首 页')
-  await app.sees('用户数')
-  await app.wait(500)
-  await app.misses('已有更新版本，请立即更新！')
+  await app.expectText('用户数')
+  await app.advanceTime(500)
+  await app.expectNoText('已有更新版本，请立即更新！')
   expect(app.sent('APPVersion')).toHaveLength(1)
   expect(app.moduleCalls.map(({ name }) => name)).not.toContain('close.closeApp')
 })

@@ -16,7 +16,7 @@ const fail = () => {
 test("opens the phone's Smart Config without a login, once the user has ticked that the meter is ready", async () => {
   const app = await openScreen(null, {}, { account: null })
   await app.tap('Wi-Fi电表网络配置')
-  await app.sees('状态指示灯连续快速闪烁')
+  await app.expectText('状态指示灯连续快速闪烁')
   await app.tap(nextText)
   expect(wifiCalls(app)).toEqual([])
 
@@ -37,10 +37,10 @@ test('keeps the chosen method while the user reads its guide, and does not open 
     await app.tap(tickText)
     await app.tap('AP-on 版本')
     await app.tap('如何设置电表WiFi状态？')
-    await app.isAt('/wifiapon')
-    await app.sees('出现AP-on')
-    app.raise('androidback')
-    await app.sees('电表LCD上显示上图字样')
+    await app.expectPath('/wifiapon')
+    await app.expectText('出现AP-on')
+    app.raiseEvent('androidback')
+    await app.expectText('电表LCD上显示上图字样')
     await app.tap(nextText)
     return app
   }
@@ -60,7 +60,7 @@ test.each([
     await app.tap(way)
     await app.tap(nextText)
   }
-  await app.sees('AP-on 版本')
+  await app.expectText('AP-on 版本')
   expect(app.toasts).toEqual([])
 })
 
@@ -89,24 +89,24 @@ test('sends the chosen network to the meter once for each tap, and keeps the for
   const app = await openScreen('home', {}, { modules: { APOnSet: { searchWifi: answer => answer(scanResult), setWifiParam } } })
   await go('qepsetwifi')
   await app.tap('设 置')
-  await app.says('请选择WiFi! ')
+  await app.expectToast('请选择WiFi! ')
   await fillIn(app)
   await app.tap('设 置')
-  await app.sees('等待...')
+  await app.expectText('等待...')
   const settings = { selectWifiSSID: '二楼 WiFi', selectWifiPassword: ' 2345678', selectMeterSN: '38020000046' }
   document.querySelector('form')!.requestSubmit()
   expect(phone.receivedSettings).toEqual([settings])
 
   phone.answer(1)
-  await app.says('设置WiFi成功!')
-  await app.misses('等待...')
+  await app.expectToast('设置WiFi成功!')
+  await app.expectNoText('等待...')
   await app.tap('设 置')
   await expect.poll(() => phone.receivedSettings).toEqual([settings, settings])
 
-  app.raise('androidback')
-  await app.isAt('/home')
+  app.raiseEvent('androidback')
+  await app.expectPath('/home')
   phone.answer('')
-  await app.says('设置WiFi失败! ')
+  await app.expectToast('设置WiFi失败! ')
   expect([...app.stored.values(), ...app.secrets.values()].join()).not.toContain('2345678')
 })
 
@@ -116,12 +116,12 @@ test.each<[string, APOnSet]>([
   ['throws an error', { searchWifi: fail }],
 ])('lets the user type the name of a network if the phone %s', async (_, APOnSet) => {
   const app = await openScreen('qepsetwifi', {}, { modules: { APOnSet } })
-  await app.says('未找到任何wifi ')
+  await app.expectToast('未找到任何wifi ')
   await app.tap('手动输入')
   await app.type('WiFi名称:', 'Home')
   await app.type('WiFi密码:', '12345678')
   await app.tap('设 置')
-  await app.says('请选择电表序列号! ')
+  await app.expectToast('请选择电表序列号! ')
 })
 
 test.each<[string, APOnSet['setWifiParam'], string[]]>([
@@ -137,23 +137,23 @@ test.each<[string, APOnSet['setWifiParam'], string[]]>([
   await fillIn(app)
   await app.tap('设 置')
   await expect.poll(() => app.moduleCalls.some(({ name }) => name === 'APOnSet.setWifiParam')).toBe(true)
-  await app.misses('等待...')
+  await app.expectNoText('等待...')
   expect(app.toasts).toEqual(toasts)
 })
 
 test('lets the user go back while the phone does not answer', async () => {
   const app = await openScreen('home', {}, { modules: { APOnSet: { searchWifi() {} } } })
   await go('qepsetwifi')
-  await app.sees('载入wifi列表')
+  await app.expectText('载入wifi列表')
   await app.tap('返回')
-  await app.isAt('/home')
+  await app.expectPath('/home')
 })
 
 test('remembers a password if the user wishes, but never stores it or shows it to the next user', async () => {
   const app = await openScreen('home', {}, { modules: { APOnSet: { searchWifi: answer => answer(scanResult) } } })
   const password = async () => {
     await go('qepsetwifi')
-    return (await app.sees('请输入WiFi密码')) as HTMLInputElement
+    return (await app.expectText('请输入WiFi密码')) as HTMLInputElement
   }
   await password()
   await app.type('WiFi密码:', '12345678')

@@ -8,14 +8,14 @@ test('opens the list of announcements from the latest one', async () => {
   const app = await openScreen('warn')
   mount(() => h(RollNotice))
   await app.tap('系统维护通知: 每日23:59至00:01为系统维护时间，期间无法充值。')
-  await app.isAt('/noticelist')
+  await app.expectPath('/noticelist')
 })
 
 test('opens the list even if there are no announcements', async () => {
   const app = await openScreen('warn')
   app.stub('/notices/col/txt/G/list', [])
   mount(() => h(RollNotice))
-  await app.says('获取消息公告失败')
+  await app.expectToast('获取消息公告失败')
   await app.tap('公告列表')
-  await app.isAt('/noticelist')
+  await app.expectPath('/noticelist')
 })

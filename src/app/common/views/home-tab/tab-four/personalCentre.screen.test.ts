@@ -8,13 +8,13 @@ const open = ({ stored, ...options }: ScreenOptions = {}) =>
 
 test('shows landlords their account, and leads to their records', async () => {
   const app = await open({ stored: { pointid: '1001' } })
-  await app.sees('（房东）')
-  await app.sees('13800000001')
+  await app.expectText('（房东）')
+  await app.expectText('13800000001')
   expect(app.stored.has('pointid')).toBe(false)
 
-  const record = (await app.sees('付款明细')).closest('li')!
+  const record = (await app.expectText('付款明细')).closest('li')!
   record.querySelector('button')!.click()
-  await app.isAt('/payment')
+  await app.expectPath('/payment')
 })
 
 test.each([
@@ -23,19 +23,19 @@ test.each([
   ['电价设置', '/electricvalue', {}],
 ])('%s opens %s', async (row, path, params) => {
   const app = await open()
-  await app.sees('（房东）')
-  await app.sees('13800000001')
+  await app.expectText('（房东）')
+  await app.expectText('13800000001')
   await app.tap(row)
-  await app.isAt(path)
+  await app.expectPath(path)
   expect(useParams()).toEqual(params)
 })
 
 test('offers tenants on an iPhone neither the settings of landlords nor updates', async () => {
   const app = await open({ role: 22, locale: 'en-US', platform: 'iOS' })
-  await app.sees('(Tenant)')
-  await app.sees('WiFi meter setup')
-  await app.misses('Price Set')
-  await app.misses('Check for updates')
+  await app.expectText('(Tenant)')
+  await app.expectText('WiFi meter setup')
+  await app.expectNoText('Price Set')
+  await app.expectNoText('Check for updates')
 })
 
 test('requests the counts of this month for the current role', async () => {
@@ -49,14 +49,14 @@ test('requests the counts of this month for the current role', async () => {
 
 test('logs out after confirmation, and opens the login page', async () => {
   const app = await open({ stored: { cid: 'this-phone', abroadVersion: '2' }, modules: { language: undefined } })
-  await app.sees('（房东）')
+  await app.expectText('（房东）')
   await app.tap('退 出')
   await app.tap('取消')
   expect(app.sent('AuthService/loginOut')).toEqual([])
 
   await app.tap('退 出')
   await app.tap('确定')
-  await app.isAt('/slogin')
+  await app.expectPath('/slogin')
   expect(app.sent('AuthService/loginOut')).toEqual([{ accountid: 'landlord', cid: 'this-phone' }])
   await expect.poll(() => app.world.tokens.size).toBe(0)
   // The login page has set the edition again.
@@ -70,7 +70,7 @@ test('logs out even if the service cannot be reached', async () => {
   await app.tap('个人中心')
   await app.tap('退 出')
   await app.tap('确定')
-  await app.isAt('/slogin')
+  await app.expectPath('/slogin')
   expect(app.sent('AuthService/loginOut')).toEqual([{ accountid: 'landlord', cid: 'test-phone' }])
 })
 
@@ -82,7 +82,7 @@ test('installs the newest version, unless the phone has it already', async () =>
   })
   app.stub('AuthService/APPVersion', { success: 1, listitem: [{ versioncode: 40, url: 'new' }, { versioncode: 37 }] })
   await app.tap('检查更新')
-  await app.says('当前程序已是最新版本,无需升级')
+  await app.expectToast('当前程序已是最新版本,无需升级')
   expect(installs).toEqual([])
 
   installed = 38
@@ -98,26 +98,26 @@ test.each([
   const app = await open()
   app.stub('AuthService/APPVersion', reply)
   await app.tap('检查更新')
-  await app.says(text)
+  await app.expectToast(text)
 })
 
 test('closes a panel by its button, or by "back" without leaving the app', async () => {
   const app = await open()
   await app.tap('二维码下载')
-  await app.sees('扫码下载')
+  await app.expectText('扫码下载')
   await app.tap('关闭')
-  await app.misses('扫码下载')
+  await app.expectNoText('扫码下载')
   await app.tap('智能客服')
-  await app.sees('“Tarvik生态”')
-  app.raise('androidback')
-  await app.misses('“Tarvik生态”')
-  await app.misses('确定要残忍的退出吗？')
+  await app.expectText('“Tarvik生态”')
+  app.raiseEvent('androidback')
+  await app.expectNoText('“Tarvik生态”')
+  await app.expectNoText('确定要残忍的退出吗？')
 })
 
 test('shows the first line of the support panel even with large text', async () => {
   const app = await open()
   await app.tap('智能客服')
-  const first = await app.sees('尊敬的用户：')
+  const first = await app.expectText('尊敬的用户：')
   const panel = first.closest<HTMLElement>('[role=dialog]')!
   panel.style.fontSize = '22px'
   expect(first.getBoundingClientRect().top).toBeGreaterThan(panel.getBoundingClientRect().top)

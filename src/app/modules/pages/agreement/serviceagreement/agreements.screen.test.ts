@@ -5,7 +5,7 @@ import { openScreen } from '../../../../../../tests/openScreen'
 test('opens a published agreement in the app', async () => {
   const app = await openScreen('sla', {}, { locale: 'en-US' })
   await app.tap('充值服务协议')
-  await app.isAt('/informationdetail')
+  await app.expectPath('/informationdetail')
   await expect.poll(() => document.querySelector('iframe')?.src).toMatch(/\/article\/find\/view\/get\/small\/102$/)
 })
 
@@ -13,8 +13,8 @@ test('can load the list of agreements again after a failure', async () => {
   const app = await openScreen('agree')
   app.stub('/articles/article/find/list/qepstate', null)
   await go('sla')
-  await app.sees('数据加载失败')
+  await app.expectText('数据加载失败')
   app.unstub('/articles/article/find/list/qepstate')
   await app.tap('重新加载')
-  await app.sees('充值服务协议')
+  await app.expectText('充值服务协议')
 })

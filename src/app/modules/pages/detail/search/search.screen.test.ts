@@ -3,7 +3,7 @@ import { openScreen } from '../../../../../../tests/openScreen'
 
 test('loads readings and tasks when the page opens, and nothing when another tab opens', async () => {
   const app = await openScreen('search', { pointid: 1046 })
-  await app.sees('瞬时功率')
+  await app.expectText('瞬时功率')
   await expect.poll(() => app.sent('TaskList')).toEqual([{ pointidlist: [1046], sortType: 13, systemid: 21 }])
   expect(app.sent('callInstant')[0]).not.toHaveProperty('bending')
   const requestCount = app.requests.length
@@ -12,13 +12,13 @@ test('loads readings and tasks when the page opens, and nothing when another tab
   expect(app.requests).toHaveLength(requestCount)
 
   await app.tap('实时数据查询')
-  await app.wait(5000)
+  await app.advanceTime(5000)
   await app.tap('刷 新')
   await expect.poll(() => document.querySelectorAll('main dl').length).toBe(2)
 })
 
 test('requests no tasks for a meter that the service does not know', async () => {
   const app = await openScreen('search', { pointid: 7 })
-  await app.says('无此表 ')
+  await app.expectToast('无此表 ')
   expect(app.sent('TaskList')).toEqual([])
 })

@@ -7,7 +7,7 @@ const groups = () => [...document.querySelectorAll('section')].map(group => grou
 test('opens each guide below the name of its meter, and shows them all closed at the next visit', async () => {
   const app = await openScreen('home')
   await go('keyboardmanual')
-  await app.sees('单相键盘表')
+  await app.expectText('单相键盘表')
   expect(groups()).toEqual(['', '', ''])
 
   await app.tap('三相互感式键盘表')
@@ -16,9 +16,9 @@ test('opens each guide below the name of its meter, and shows them all closed at
   await app.tap('单相键盘表')
   await expect.poll(groups).toEqual(['', '', expect.stringContaining('电流互感器')])
 
-  app.raise('androidback')
-  await app.isAt('/home')
+  app.raiseEvent('androidback')
+  await app.expectPath('/home')
   await go('keyboardmanual')
-  await app.sees('单相键盘表')
+  await app.expectText('单相键盘表')
   expect(groups()).toEqual(['', '', ''])
 })
