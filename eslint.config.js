@@ -2,8 +2,8 @@ import vue from 'eslint-plugin-vue'
 import ts from 'typescript-eslint'
 import typescript from 'typescript'
 
-// ESLint hands TypeScript only the script of a Vue file. When the disk says the same, TypeScript doesn't build the whole program anew
-// for each of them.
+// Makes the rules that need types twice as fast. ESLint passes only the script of a Vue file to TypeScript, which finds the whole file
+// on the disk, takes it for changed, and checks the program again. So the script is all that TypeScript gets from the disk, too.
 const { readFile } = typescript.sys
 typescript.sys.readFile = (path, encoding) => {
   const text = readFile(path, encoding)
