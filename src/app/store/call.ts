@@ -1,7 +1,7 @@
 import { asNumber } from '@/app/util/asNumber'
 import { commonHeaders, post } from '@/app/httpClient'
 import { Menutype } from '@/app/resources'
-import { type ChangedBy, afterBankChanges, trackChange } from './pendingChanges'
+import { type ChangeGroup, afterBankChanges, trackChange } from './pendingChanges'
 
 export interface ServiceReply {
   /** 1: done. The other codes depend on the call. */
@@ -103,11 +103,11 @@ export function command<Request extends object, Reply extends ServiceReply = Ser
  */
 export function change<Request extends object, Reply extends ServiceReply = ServiceReply>(
   path: string,
-  changedBy?: ChangedBy,
+  group?: ChangeGroup,
   options?: CommandOptions,
 ) {
   const send = command<Request, Reply>(path, options)
-  return (record: Request) => trackChange(changedBy === 'bank' ? afterBankChanges(() => send(record)) : send(record), changedBy)
+  return (record: Request) => trackChange(group === 'bank' ? afterBankChanges(() => send(record)) : send(record), group)
 }
 
 const fullPath = (path: string) => (!path || /^(service\/|https?:)/.test(path) ? path : `service/razovazi/${path}`)

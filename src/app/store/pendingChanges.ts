@@ -5,31 +5,31 @@ import { isSettledWithin } from '@/app/util/isSettledWithin'
 
 /** The bank is slow: only what loads cards and accounts waits for its changes. */
 const pendingChanges = { service: new Set<Promise<unknown>>(), bank: new Set<Promise<unknown>>() }
-export type ChangedBy = keyof typeof pendingChanges
+export type ChangeGroup = keyof typeof pendingChanges
 // Replies to the previous user's changes never arrive.
 watch(userSwitchCount, () => Object.values(pendingChanges).forEach(changes => changes.clear()), { flush: 'sync' })
 
-export function trackChange<Reply>(promise: Promise<Reply>, changedBy: ChangedBy = 'service'): Promise<Reply> {
-  pendingChanges[changedBy].add(promise)
-  return promise.finally(() => pendingChanges[changedBy].delete(promise))
+export function trackChange<Reply>(promise: Promise<Reply>, group: ChangeGroup = 'service'): Promise<Reply> {
+  pendingChanges[group].add(promise)
+  return promise.finally(() => pendingChanges[group].delete(promise))
 }
 
 /** Waits for pending changes, but only 5 s: then `onLateReplies` gets the missing replies, so that the caller can load again. */
 export async function afterChangesOrTimeout<Reply>(
   request: () => Promise<Reply>,
   onLateReplies?: (lateReplies: Promise<unknown>) => void,
-  changedBy: ChangedBy = 'service',
+  group: ChangeGroup = 'service',
 ): Promise<Reply> {
-  if (pendingChanges[changedBy].size) {
-    const replies = Promise.allSettled(pendingChanges[changedBy])
+  if (pendingChanges[group].size) {
+    const replies = Promise.allSettled(pendingChanges[group])
     if (!(await isSettledWithin(5000, replies))) onLateReplies?.(replies)
   }
   return request()
 }
 
 /** For what a form saves again as a whole: loads only once no change is pending (at the latest when the requests time out). */
-export async function afterAllChanges<Reply>(request: () => Promise<Reply>, changedBy: ChangedBy = 'service'): Promise<Reply> {
-  while (pendingChanges[changedBy].size) await Promise.allSettled(pendingChanges[changedBy])
+export async function afterAllChanges<Reply>(request: () => Promise<Reply>, group: ChangeGroup = 'service'): Promise<Reply> {
+  while (pendingChanges[group].size) await Promise.allSettled(pendingChanges[group])
   return request()
 }
 

@@ -1,10 +1,13 @@
 import { computed, ref } from 'vue'
 
-/** `isPending` is true until all tracked promises have settled. For what is only loaded, use `track(whileMounted(…))`. */
+/**
+ * `const reply = await trackPending(store.AC_X({…}))`: until the reply, `isPending` is true, and the page can disable its buttons.
+ * For what is only loaded, pass `whileMounted(…)`.
+ */
 export function usePending() {
   const pendingCount = ref(0)
 
-  async function track<Answer>(promise: Promise<Answer>) {
+  async function trackPending<Result>(promise: Promise<Result>) {
     pendingCount.value++
     try {
       return await promise
@@ -13,5 +16,5 @@ export function usePending() {
     }
   }
 
-  return { track, isPending: computed(() => pendingCount.value > 0) }
+  return { trackPending, isPending: computed(() => pendingCount.value > 0) }
 }

@@ -45,13 +45,13 @@ test.each<[string, Reply]>([
 test('ignores replies to all but the latest request', async () => {
   const { record, answers, scope } = open()
   void record.load()
-  const newer = record.reload()
+  const newer = record.clearAndLoad()
   await answers[1]!(createReply('new'))
   await answers[0]!(createReply('old'))
   expect(record.data).toEqual({ name: 'new' })
   await expect(newer).resolves.toEqual({ name: 'new' })
 
-  void record.reload()
+  void record.clearAndLoad()
   expect(record.data, 'hides the outdated record').toBeUndefined()
   scope.stop()
   await answers[2]!(createReply('too late'))

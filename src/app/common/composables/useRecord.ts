@@ -1,7 +1,7 @@
 import { computed, ref, shallowRef } from 'vue'
 import { toastRefusal } from '@/app/errmsg'
 import { succeeded, type ValueReply } from '@/app/store/call'
-import { afterAllChanges, afterChangesOrTimeout, type ChangedBy } from '@/app/store/pendingChanges'
+import { afterAllChanges, afterChangesOrTimeout, type ChangeGroup } from '@/app/store/pendingChanges'
 import { checkSession } from './sessionExpiry'
 import { useWhileMounted } from './useWhileMounted'
 
@@ -10,8 +10,8 @@ interface RecordOptions<Value> {
   initial?: Value
   /** For a record that a form edits and saves as a whole: it loads only when no change is pending. */
   mustBeCurrent?: boolean
-  /** Whose pending changes delay loading: use 'bank' for cards and accounts. By default, those of the service do. */
-  changedBy?: ChangedBy
+  /** Loading waits for these changes if they are pending: 'bank' for cards and accounts, by default all others ('service'). */
+  awaitedChanges?: ChangeGroup
   /** By default, a toast shows why the service refused. */
   onReply?: (reply: ValueReply<Value> | undefined | null) => void
 }
@@ -24,7 +24,7 @@ export function useRecord<Value extends object>({
   load,
   initial,
   mustBeCurrent,
-  changedBy,
+  awaitedChanges,
   onReply = reply => toastRefusal(reply ?? undefined),
 }: RecordOptions<Value>) {
   const data = shallowRef<Value>()
@@ -48,7 +48,9 @@ export function useRecord<Value extends object>({
       return load()
     }
     const loadAgain = (lateReplies: Promise<unknown>) => void whileMounted(lateReplies).then(loadData)
-    const replyReady = mustBeCurrent ? afterAllChanges(send, changedBy) : afterChangesOrTimeout(send, loadAgain, changedBy)
+    const replyReady = mustBeCurrent
+      ? afterAllChanges(send, awaitedChanges)
+      : afterChangesOrTimeout(send, loadAgain, awaitedChanges)
     const request: Promise<Value | undefined> = whileMounted(replyReady).then(reply => {
       if (request !== latestRequest) return latestRequest
       isLoading.value = false
@@ -76,8 +78,8 @@ export function useRecord<Value extends object>({
     getOrLoad: async () => data.value ?? (isLoading.value && latestRequest ? latestRequest : loadData()),
     /** Keeps the shown record until a new one arrives. */
     load: loadData,
-    /** For after a change: hides the outdated record at once. */
-    reload() {
+    /** For after a change: the shown record is outdated. */
+    clearAndLoad() {
       data.value = undefined
       return loadData()
     },

@@ -21,7 +21,7 @@ const noRequestText = '获取支付宝授权信息失败 '
 
 export function useAlipayAccount() {
   const store = useStore()
-  const { track, isPending } = usePending()
+  const { trackPending, isPending } = usePending()
   const requestConsent = useAlipayConsent()
   const whileMounted = useWhileMounted()
 
@@ -51,7 +51,7 @@ export function useAlipayAccount() {
   function reportChange(reply: ServiceReply | undefined, change: 'bound' | 'unbound') {
     // The request can be used only once.
     bindRequest = undefined
-    void account.reload()
+    void account.clearAndLoad()
     if (!reply) return toastNoReply()
     const texts = change === 'bound' ? ['绑定支付宝成功 ', '绑定支付宝失败 '] : ['解绑支付宝成功 ', '解绑支付宝失败 ']
     toast(lang(texts[succeeded(reply) ? 0 : 1]!) + ((change === 'unbound' && reply.errmsg) || ''))
@@ -59,22 +59,26 @@ export function useAlipayAccount() {
 
   function bind() {
     if (bindRequest)
-      return requestConsent(bindRequest, async consent => reportChange(await track(store.AC_AliConfirmBind(consent)), 'bound'))
+      return requestConsent(bindRequest, async consent =>
+        reportChange(await trackPending(store.AC_AliConfirmBind(consent)), 'bound'),
+      )
     toast(lang(noRequestText))
     void preloadBindRequest()
   }
 
   async function unbindAllowed() {
-    const reply = await track(whileMounted(store.AC_AliPreUnBindApp({})))
+    const reply = await trackPending(whileMounted(store.AC_AliPreUnBindApp({})))
     if (!succeeded(reply)) return toast(lang('解绑支付宝失败 ') + (reply?.errmsg ?? ''))
     if (!reply.sdkstr) return toast(lang(noRequestText))
-    await requestConsent(reply.sdkstr, async consent => reportChange(await track(store.AC_AliConfirmUnBind(consent)), 'unbound'))
+    await requestConsent(reply.sdkstr, async consent =>
+      reportChange(await trackPending(store.AC_AliConfirmUnBind(consent)), 'unbound'),
+    )
   }
 
   async function unbindOlder({ oldinfo }: AliBindRecord) {
     const { bindaccount, bindrealname } = oldinfo ?? {}
     const olderAccount = { bindaccount: bindaccount ?? '', bindrealname: bindrealname ?? '' }
-    reportChange(await track(store.AC_AliUnBindOld(olderAccount)), 'unbound')
+    reportChange(await trackPending(store.AC_AliUnBindOld(olderAccount)), 'unbound')
   }
 
   return {

@@ -9,7 +9,7 @@ import { toastBankRefusal } from './cards'
 export function useCardHolder() {
   const store = useStore()
   const holder = useRecord<CertifyRecord>({
-    changedBy: 'bank',
+    awaitedChanges: 'bank',
     async load() {
       const reply = await emptyIfNone(store.AC_CertifyInfo)({})
       return succeeded(reply) ? { success: 1, value: { customernm: null, ...reply.value } } : reply

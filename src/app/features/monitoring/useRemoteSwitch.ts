@@ -25,7 +25,7 @@ const createSwitchCommand = (): SwitchCommand => ({
 export function useRemoteSwitch() {
   const store = useStore()
   const whileMounted = useWhileMounted()
-  const { track, isPending } = usePending()
+  const { trackPending, isPending } = usePending()
 
   /** Sends the command only if account and password are right. The user's own login stays as it is. */
   async function sendCommand(credentials: Credentials) {
@@ -41,6 +41,6 @@ export function useRemoteSwitch() {
 
   return {
     isSwitching: isPending,
-    switchDevice: (user: Credentials) => void (isPending.value || track(sendCommand(user))),
+    switchDevice: (user: Credentials) => void (isPending.value || trackPending(sendCommand(user))),
   }
 }

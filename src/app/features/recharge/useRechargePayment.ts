@@ -34,13 +34,13 @@ export function useRechargePayment(config: RechargeConfig, { onRefused, onAmount
   const rechargeStore = useRechargeStore()
   const result = shallowRef<PayResultRecord>()
 
-  const { track, isPending } = usePending()
+  const { trackPending, isPending } = usePending()
   // Users who leave Alipay by the phone's back key often press it several times. The last press would close the result unread.
   const { isPending: isReading, start: startReading } = useTimeoutFn(() => {}, 1000, { immediate: false })
   useBlockBack(() => isPending.value || isReading.value)
 
   rechargeStore.registerPage({
-    track,
+    trackPending,
     onResult(newResult, isFirstReport) {
       result.value = newResult
       startReading()
@@ -53,7 +53,7 @@ export function useRechargePayment(config: RechargeConfig, { onRefused, onAmount
   async function send(order: Order, noRoleText: string): Promise<Reply | undefined | null> {
     if (isNavigating.value || isPending.value || cooldown.isLocked.value) return null
     const cooldownEnd = Date.now() + config.cooldown
-    const reply = await track(withRole(systemid => config.sendOrder({ ...order, systemid })))
+    const reply = await trackPending(withRole(systemid => config.sendOrder({ ...order, systemid })))
     // At least 3 s after the reply: the service takes an equal order within 2 s for a repeat by the browser, and ignores it.
     if (config.cooldown) cooldown.lock(Math.max(cooldownEnd - Date.now(), 3000))
     if (reply === null) toast(lang(noRoleText))
@@ -84,7 +84,7 @@ export function useRechargePayment(config: RechargeConfig, { onRefused, onAmount
   /** Resolves with whether an order was sent, even if it has failed. */
   async function orderByAlipay(order: Order): Promise<boolean> {
     if (isPending.value) return false
-    const isInstalled = await track(checkAlipayInstalled())
+    const isInstalled = await trackPending(checkAlipayInstalled())
     if (!isInstalled) {
       toast(lang(isInstalled === undefined ? '支付宝没有响应  请稍后再试' : '未安装支付宝APP!, 请下载安装后重试!'))
       return false
@@ -107,19 +107,19 @@ export function useRechargePayment(config: RechargeConfig, { onRefused, onAmount
     const recharge = addRecharge({ orderNumber: outtradeno, methodLabel: '支付宝', stage: 'ordered', isReturnReported })
     if (!value) return toast(lang(rechargeFailedText) + lang('生成支付二维码失败'))
     // Phones don't open Alipay while another app is in front.
-    if (document.hidden) await track(waitForVisibilityChange())
+    if (document.hidden) await trackPending(waitForVisibilityChange())
     if (!open(value)) return toast(lang('支付失败! ') + lang('请更新APP!'))
     recharge.stage = 'awaited'
     recharge.hasOpenedAlipay = true
     // Until Alipay is in front, the user can't leave: they would miss the token, or pay again by card.
-    if (isReturnReported) void track(waitForAlipay())
+    if (isReturnReported) void trackPending(waitForAlipay())
   }
 
   return {
     orderByAlipay,
     orderVirtually,
     /** For the page's own steps before a payment: they block all orders. */
-    track,
+    trackPending,
     result,
     isLocked: cooldown.isLocked,
     isPending,

@@ -27,7 +27,8 @@ export interface AcceptedRecharge {
 }
 
 interface ResultPage {
-  track: ReturnType<typeof usePending>['track']
+  /** Blocks the page and "back" until the promise settles. */
+  trackPending: ReturnType<typeof usePending>['trackPending']
   /** `isFirstReport`: the recharge was ordered on this page, and the user is told about it for the first time. */
   onResult: (result: PayResultRecord, isFirstReport: boolean) => void
 }
@@ -58,8 +59,8 @@ export const useRechargeStore = defineStore('recharges', () => {
     if (recharge.stage === 'finished') return
     const pageAtStart = page
     const replyReady = loadResult(recharge)
-    // `track` blocks the page. A user who has read that the payment is pending must be free to do something else.
-    const reply = await (pageAtStart && recharge.stage === 'awaited' ? pageAtStart.track(replyReady) : replyReady)
+    // Blocks the page only once: a user who has read that the payment is pending must be free to do something else.
+    const reply = await (pageAtStart && recharge.stage === 'awaited' ? pageAtStart.trackPending(replyReady) : replyReady)
     const outcome = hasOutcome(reply) ? rechargeOutcome(reply) : 'unknown'
     const isFirstReport = awaitsFirstOutcome(recharge)
     const hasNews = shouldReport(outcome, recharge.stage)
