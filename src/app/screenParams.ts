@@ -138,7 +138,7 @@ export interface MeterNumberParams {
   replacedForm?: object
 }
 
-interface RoomMeterParams {
+export interface RoomMeterParams {
   roomId: Id
   roomType: Id
   accountType?: Code

@@ -1,13 +1,13 @@
 import { listOrPrevious } from '@/app/common/components/choice'
 import { extraErrors, type RefusalTexts } from '@/app/errmsg'
 import { Edition, readEdition } from '@/app/features/edition/edition'
-import { loadAreaCodeChoices } from '@/app/features/phones/areaCodes'
 import { validatePhone } from '@/app/features/phones/phoneNumber'
-import { sharingMethodChoices } from '@/app/features/sharedCosts/sharedCost'
 import type { AddMeterRequest, MeterListQuery } from '@/app/records/meter'
+import type { RoomMeterParams } from '@/app/screenParams'
 import { useStore } from '@/app/store'
 import type { ServiceReply } from '@/app/store/call'
 import {
+  fillAreaCodes,
   loadMemberChoices,
   loadTariffs,
   loadWaterTariffs,
@@ -29,16 +29,20 @@ import {
   checkNumberLength,
   waterChecks,
   checkPlace,
-  type MeterFormRow,
   checkTariff,
   checkTenant,
   withPlaceAndTenant,
 } from './meterFormState'
-import { isApportionNumber, type MeterNumberScreen, numberLength } from './meterNumber'
+import { isApportionNumber } from './meterNumber'
 import {
+  addressRow,
+  limitedNumberRow,
   nameRow,
+  numberRow,
   remarkRow,
+  sharingMethodRow,
   tariffRow,
+  tenantRow,
   timeZoneRow,
   warningRow,
   waterNameRow,
@@ -46,6 +50,7 @@ import {
   waterTariffRow,
   waterWarningRow,
 } from './meterFormRows'
+import type { FindOtherForm } from './useFormSwitch'
 
 export interface TariffSource {
   loadTariffs: (query?: MeterListQuery) => Promise<TariffChoice[] | undefined>
@@ -53,19 +58,19 @@ export interface TariffSource {
 }
 
 export interface AddMeterConfig extends MeterFormConfig {
-  tariffSource: TariffSource
   initialRecord: MeterFields
   isApportion?: true
-  /** Runs during the component's setup, for what the rows depend on. */
-  onSetup?: (form: MeterFormState) => unknown
-  /** Loads the lists to choose from, except the tariffs. */
-  loadChoices?: (form: MeterFormState) => unknown
-  /** For lists that are only requested if the tariffs have loaded: no meter can be added without a tariff. */
-  loadChoicesAfterTariffs?: (form: MeterFormState) => unknown
+  /** For forms whose rows depend on the edition. */
+  fillEdition?: (form: MeterFormState) => unknown
+  tariffSource: TariffSource
   hasNoDefaultTariff?: true
-  /** The form that a number belongs to, if not this one. It replaces this one as soon as the first digits are known. */
-  findOtherForm?: (meterno: string) => MeterNumberScreen | undefined
-  send: (form: MeterFormState) => Promise<(ServiceReply & { token?: string | null }) | undefined>
+  /** Loads the other lists to choose from. */
+  fillChoices?: (form: MeterFormState) => unknown
+  /** For lists that are only requested if the tariffs have loaded: no meter can be added without a tariff. */
+  fillChoicesAfterTariffs?: (form: MeterFormState) => unknown
+  findOtherForm?: FindOtherForm
+  /** `room`: where the meter is added, if the form was opened for a room. */
+  send: (form: MeterFormState, room: Partial<RoomMeterParams>) => Promise<(ServiceReply & { token?: string | null }) | undefined>
   refusalTexts: RefusalTexts
   success: AddedMessage
 }
@@ -105,18 +110,6 @@ export const blankRecord: MeterFields = {
 }
 const blankApportionRecord: MeterFields = { ...blankRecord, isapportion: true, pointidlist: [] }
 
-const numberRow = { is: 'text', field: 'meterno', label: '电表号', placeholder: '请输电表号' } as const
-const limitedNumberRow = { ...numberRow, type: 'number', maxlength: numberLength } as const
-const addressRow = { is: 'text', field: 'installaddress', label: '安装地址', placeholder: '请输安装地址' } as const
-const tenantRow = { is: 'tenant', placeholder: '请输入房客(手机号)' } as const
-
-const sharingMethodRow = (): MeterFormRow => ({
-  is: 'choice',
-  field: 'aptype',
-  label: '公摊方式',
-  choices: sharingMethodChoices(),
-})
-
 const checkPlaceOrAddress: MeterFormCheck = form => (form.edition === Edition.Abroad ? checkAddress(form) : checkPlace(form))
 
 /** Also fails if the modes haven't loaded or don't exist yet. */
@@ -141,13 +134,11 @@ function sendWithPlaceAndTenant(form: MeterFormState) {
   return addMeter(record.firstdate ? { ...record, firstdate: formatFirstDate(record.firstdate) } : record)
 }
 
-/** For forms that have no row for these meters: the service has always got this request, and a refusal still shows a toast. */
-const requestUnusedMeters = () => loadMemberChoices(10)
-
-async function loadAreaCodes(form: MeterFormState) {
-  void requestUnusedMeters()
-  form.areaCodes = listOrPrevious(await loadAreaCodeChoices(), form.areaCodes)
-}
+/**
+ * Requests the meters that can share a cost, for forms that have no row for them: the service has always got this request, and a
+ * refusal still shows a toast.
+ */
+const sendUnneededRequest = () => loadMemberChoices(10)
 
 const addFailedText = '您的设备添加时出现了错误，请联系售后人员'
 const meterRefusalTexts: RefusalTexts = { prefix: '添加电表失败 ' }
@@ -161,11 +152,11 @@ export const addMeterConfig: AddMeterConfig = {
     nameRow,
     warningRow,
     edition === Edition.Abroad && addressRow,
-    edition === Edition.Domestic && { is: 'place', placeholder: '请输详细地址' },
+    edition === Edition.Domestic && { kind: 'place', placeholder: '请输详细地址' },
     tenantRow,
     edition === Edition.Abroad && timeZoneRow,
     { ...tariffRow, choices: tariffs },
-    edition === Edition.Abroad && { is: 'fixedMode' },
+    edition === Edition.Abroad && { kind: 'fixedMode' },
     remarkRow,
   ],
   checks: [
@@ -179,8 +170,11 @@ export const addMeterConfig: AddMeterConfig = {
     checkFirstDate,
     checkFixedMode,
   ],
-  onSetup: fillEdition,
-  loadChoices: loadAreaCodes,
+  fillEdition,
+  fillChoices(form) {
+    void sendUnneededRequest()
+    return fillAreaCodes(form)
+  },
   findOtherForm: meterno => (isApportionNumber(meterno) ? 'openaddappmeter' : undefined),
   send: sendWithPlaceAndTenant,
   refusalTexts: { unknownCode: addFailedText, noCode: addFailedText },
@@ -196,11 +190,11 @@ export const addApportionMeterConfig: AddMeterConfig = {
     nameRow,
     sharingMethodRow(),
     edition === Edition.Abroad && addressRow,
-    edition === Edition.Domestic && { is: 'place', placeholder: '请输安装地址' },
+    edition === Edition.Domestic && { kind: 'place', placeholder: '请输安装地址' },
     { ...tariffRow, choices: tariffs },
     edition === Edition.Abroad && timeZoneRow,
-    edition === Edition.Abroad && { is: 'fixedMode' },
-    { is: 'members' },
+    edition === Edition.Abroad && { kind: 'fixedMode' },
+    { kind: 'members' },
     remarkRow,
   ],
   checks: [
@@ -213,8 +207,8 @@ export const addApportionMeterConfig: AddMeterConfig = {
     checkFirstDate,
     checkFixedMode,
   ],
-  onSetup: fillEdition,
-  loadChoicesAfterTariffs: async form => (form.members = listOrPrevious(await loadMemberChoices(999), form.members)),
+  fillEdition,
+  fillChoicesAfterTariffs: async form => (form.members = listOrPrevious(await loadMemberChoices(999), form.members)),
   findOtherForm: meterno => (meterno.length < 3 || isApportionNumber(meterno) ? undefined : 'openaddmeter'),
   send: sendWithPlaceAndTenant,
   refusalTexts: meterRefusalTexts,
@@ -234,8 +228,8 @@ export const olderAddMeterConfig: AddMeterConfig = {
     { ...tariffRow, choices: tariffs },
     addressRow,
     warningRow,
-    { is: 'text', field: 'username', label: '手机号码', placeholder: '请输入房客(手机号)', type: 'number' },
-    { is: 'remarkText' },
+    { kind: 'text', field: 'username', label: '手机号码', placeholder: '请输入房客(手机号)', type: 'number' },
+    { kind: 'remarkText' },
   ],
   checks: [
     checkNumber,
@@ -246,11 +240,11 @@ export const olderAddMeterConfig: AddMeterConfig = {
     checkAddress,
     ({ record }) => validatePhone({ areaCode: '86', phone: record.username ?? '' }),
   ],
-  loadChoices: requestUnusedMeters,
+  fillChoices: sendUnneededRequest,
   send: ({ record }) => addMeter({ ...record, usernickname: record.username }),
   refusalTexts: meterRefusalTexts,
   success: meterSuccess,
-  allowRepeatedSend: true,
+  hasNoCooldown: true,
 }
 
 export const olderAddApportionMeterConfig: AddMeterConfig = {
@@ -263,8 +257,8 @@ export const olderAddApportionMeterConfig: AddMeterConfig = {
     nameRow,
     { ...tariffRow, choices: tariffs },
     addressRow,
-    { is: 'members' },
-    { is: 'remarkText' },
+    { kind: 'members' },
+    { kind: 'remarkText' },
   ],
   checks: [
     ({ record }) => !record.meterno && '请输电表号11',
@@ -274,11 +268,11 @@ export const olderAddApportionMeterConfig: AddMeterConfig = {
     checkTariff,
     checkAddress,
   ],
-  loadChoices: async form => (form.members = listOrPrevious(await loadMemberChoices(10), form.members)),
+  fillChoices: async form => (form.members = listOrPrevious(await loadMemberChoices(10), form.members)),
   send: ({ record }) => addMeter(record),
   refusalTexts: meterRefusalTexts,
   success: meterSuccess,
-  allowRepeatedSend: true,
+  hasNoCooldown: true,
 }
 
 const { MeterExist, MeterIllegal } = extraErrors.water
@@ -293,10 +287,10 @@ export const addWaterMeterConfig: AddMeterConfig = {
     { ...waterTariffRow, choices: tariffs },
     edition === Edition.Abroad && timeZoneRow,
     edition === Edition.Abroad && addressRow,
-    edition === Edition.Domestic && { is: 'place', placeholder: '请输安装地址' },
+    edition === Edition.Domestic && { kind: 'place', placeholder: '请输安装地址' },
     waterWarningRow,
     tenantRow,
-    { is: 'remark' },
+    { kind: 'remark' },
   ],
   checks: [
     waterChecks.checkNumber,
@@ -306,8 +300,11 @@ export const addWaterMeterConfig: AddMeterConfig = {
     checkDistrict,
     waterChecks.checkTenant,
   ],
-  onSetup: fillEdition,
-  loadChoices: loadAreaCodes,
+  fillEdition,
+  fillChoices(form) {
+    void sendUnneededRequest()
+    return fillAreaCodes(form)
+  },
   send(form) {
     // If the user hasn't chosen a district, the service gets the code of Dongcheng in Beijing.
     const place = { ...form.place, addresscode: form.place.addresscode || '110101' }

@@ -7,7 +7,7 @@ import { firstMetersQuery } from '@/app/features/sharedCosts/sharedCost'
 import { lang } from '@/app/i18n/global'
 import type { RoomDeviceRequest } from '@/app/records/room'
 import { devicetypes, type UtilityKind } from '@/app/records/utilityKinds'
-import { useParams } from '@/app/router'
+import type { RoomMeterParams } from '@/app/screenParams'
 import { useStore } from '@/app/store'
 import { afterChangesOrTimeout } from '@/app/store/pendingChanges'
 import {
@@ -45,18 +45,20 @@ async function loadConcentratorChoices(): Promise<Choice[] | undefined> {
   return rows?.map(({ rtuid, disc, commaddress }) => ({ title: `${disc}(${commaddress})`, value: rtuid }))
 }
 
-function onSetup(form: MeterFormState) {
-  const { roomId, roomType } = useParams<'add-roomelec' | 'addroomwater'>()
-  form.room = { id: roomId!, idtype: roomType! }
-  return fillEdition(form)
-}
+const createSend =
+  (utility: UtilityKind): AddMeterConfig['send'] =>
+  (form, room) =>
+    useStore().AC_AddRoomDevice(toDeviceRequest(form, room, utility))
 
-const createSend = (utility: UtilityKind) => (form: MeterFormState) => useStore().AC_AddRoomDevice(toDeviceRequest(form, utility))
-
-function toDeviceRequest({ room, record }: MeterFormState, utility: UtilityKind): RoomDeviceRequest {
+function toDeviceRequest(
+  { record }: MeterFormState,
+  { roomId, roomType }: Partial<RoomMeterParams>,
+  utility: UtilityKind,
+): RoomDeviceRequest {
   const { meterno, metername, warnkwh, remark, priceid, metering, rtuid } = record
   return {
-    ...room!,
+    id: roomId!,
+    idtype: roomType!,
     meterno: meterno!,
     metername: metername!,
     warnvalue: warnkwh!,
@@ -73,7 +75,7 @@ const initialRecord = { ...blankRecord, metering: 'prepaid' } as const
 
 const meteringTexts = { prepaid: '预付费', postpaid: '后付费', '485': '485表' }
 const meteringRow = (...options: (keyof typeof meteringTexts)[]): MeterFormRow => ({
-  is: 'chips',
+  kind: 'chips',
   field: 'metering',
   choices: options.map(value => ({ title: lang(meteringTexts[value]), value })),
 })
@@ -83,12 +85,12 @@ export const addRoomMeterConfig: AddMeterConfig = {
   hasNoDefaultTariff: true,
   initialRecord,
   rows: ({ edition, tariffs, record, concentrators }) => [
-    { is: 'text', field: 'meterno', label: '电表表号', placeholder: '请输电表表号' },
+    { kind: 'text', field: 'meterno', label: '电表表号', placeholder: '请输电表表号' },
     nameRow,
     { ...tariffRow, choices: tariffs },
     edition === Edition.Abroad && timeZoneRow,
     warningRow,
-    record.metering === '485' && { is: 'choice', field: 'rtuid', label: '集中器', choices: concentrators },
+    record.metering === '485' && { kind: 'choice', field: 'rtuid', label: '集中器', choices: concentrators },
     meteringRow('prepaid', 'postpaid', '485'),
     remarkRow,
   ],
@@ -99,8 +101,8 @@ export const addRoomMeterConfig: AddMeterConfig = {
     ({ record }) => !record.priceid && '请选择单价! ',
     ({ record }) => record.metering === '485' && !record.rtuid && '请选择集中器! ',
   ],
-  onSetup,
-  async loadChoicesAfterTariffs(form) {
+  fillEdition,
+  async fillChoicesAfterTariffs(form) {
     // Without a tariff, no meter can be added: concentrators then only load if their row is shown.
     if (!form.tariffs?.length && form.record.metering !== '485') return
     form.concentrators = listOrPrevious(await loadConcentratorChoices(), form.concentrators)
@@ -121,10 +123,10 @@ export const addRoomWaterMeterConfig: AddMeterConfig = {
     edition === Edition.Abroad && timeZoneRow,
     waterWarningRow,
     meteringRow('prepaid', 'postpaid'),
-    { is: 'remark' },
+    { kind: 'remark' },
   ],
   checks: [waterChecks.checkNumber, waterChecks.checkName, waterChecks.checkNameLength, waterChecks.checkTariff],
-  onSetup,
+  fillEdition,
   send: createSend('water'),
   refusalTexts: waterRefusalTexts,
   success: { shownIn: 'toast', text: '水表添加成功！' },

@@ -1,7 +1,6 @@
 import { listOrPrevious } from '@/app/common/components/choice'
 import type { RefusalTexts } from '@/app/errmsg'
 import { Edition, readEdition } from '@/app/features/edition/edition'
-import { loadAreaCodeChoices } from '@/app/features/phones/areaCodes'
 import { validatePhone } from '@/app/features/phones/phoneNumber'
 import { splitAddress } from '@/app/features/places/address'
 import type { MeterRecord, MeterUpdateRequest } from '@/app/records/meter'
@@ -9,7 +8,7 @@ import { readItem } from '@/app/storageHelper'
 import { useStore } from '@/app/store'
 import type { ServiceReply } from '@/app/store/call'
 import { asNumber } from '@/app/util/asNumber'
-import { loadFixedModes, loadTariffs, loadWaterTariffs, type TariffChoice } from './meterFormChoices'
+import { fillAreaCodes, loadFixedModes, loadTariffs, loadWaterTariffs, type TariffChoice } from './meterFormChoices'
 import {
   checkAddress,
   checkDistrict,
@@ -57,18 +56,18 @@ const editableWaterMeter: EditableMeter = {
 
 export interface EditMeterConfig extends MeterFormConfig, EditableMeter {
   /** Runs before the meter is loaded. */
-  onSetup?: (form: MeterFormState) => Promise<unknown>
+  fillEdition?: (form: MeterFormState) => Promise<unknown>
   /** Loads the lists to choose from, except the tariffs. */
-  loadChoices?: (form: MeterFormState) => Promise<unknown>
+  fillChoices?: (form: MeterFormState) => Promise<unknown>
   fillForm: (form: MeterFormState, meter: MeterRecord) => void
   toRequest: (form: MeterFormState) => Partial<MeterUpdateRequest>
 }
 
-const nameRow = { is: 'text', field: 'metername', label: '电表名称', placeholder: '请输入用户名' } as const
-const warningRow = { is: 'text', field: 'warnkwh', label: '告警电量', placeholder: '请输入告警电量', type: 'number' } as const
-const addressRow = { is: 'text', field: 'installaddress', label: '安装地址', placeholder: '请输入安装地址' } as const
-const placeRow = { is: 'place', placeholder: '请输入安装地址' } as const
-const tenantRow = { is: 'tenant', placeholder: '请输入绑定房客' } as const
+const nameRow = { kind: 'text', field: 'metername', label: '电表名称', placeholder: '请输入用户名' } as const
+const warningRow = { kind: 'text', field: 'warnkwh', label: '告警电量', placeholder: '请输入告警电量', type: 'number' } as const
+const addressRow = { kind: 'text', field: 'installaddress', label: '安装地址', placeholder: '请输入安装地址' } as const
+const placeRow = { kind: 'place', placeholder: '请输入安装地址' } as const
+const tenantRow = { kind: 'tenant', placeholder: '请输入绑定房客' } as const
 
 /** Fields that each form handles in its own way, or can't change. */
 type ExcludedField =
@@ -87,8 +86,6 @@ const commonFields = ({ meterid, metername, installaddress, warnkwh, monthrent, 
     dimension,
   }) satisfies Record<CommonField, unknown>
 
-const fillAreaCodes = async (form: MeterFormState) =>
-  void (form.areaCodes = listOrPrevious(await loadAreaCodeChoices(), form.areaCodes))
 const fillFixedModes = async (form: MeterFormState) =>
   void (form.fixedModes = listOrPrevious(await loadFixedModes(), form.fixedModes))
 
@@ -109,8 +106,9 @@ export const editMeterConfig: EditMeterConfig = {
     !isApportion && tenantRow,
     edition === Edition.Abroad && timeZoneRow,
     { ...tariffRow, choices: tariffs },
-    edition === Edition.Abroad && 'fixmid' in record && { is: 'choice', field: 'fixmid', label: '消费模式', choices: fixedModes },
-    { is: 'remark' },
+    edition === Edition.Abroad &&
+      'fixmid' in record && { kind: 'choice', field: 'fixmid', label: '消费模式', choices: fixedModes },
+    { kind: 'remark' },
   ],
   checks: [
     checkName,
@@ -119,8 +117,8 @@ export const editMeterConfig: EditMeterConfig = {
     checkTenant,
     checkTariff,
   ],
-  onSetup: async form => void (form.edition = await readEdition()),
-  loadChoices: form => Promise.all([fillAreaCodes(form), 'fixmid' in form.record && fillFixedModes(form)]),
+  fillEdition: async form => void (form.edition = await readEdition()),
+  fillChoices: form => Promise.all([fillAreaCodes(form), 'fixmid' in form.record && fillFixedModes(form)]),
   fillForm(form, meter) {
     fillForm(form, meter)
     if (hasPrice(meter)) form.record.priceid = meter.priceid
@@ -144,11 +142,11 @@ export const olderEditMeterConfig: EditMeterConfig = {
       startValue: tariffs?.filter(({ price }) => asNumber(price) === asNumber(meter?.price)).at(-1)?.value,
     },
     !isApportion && warningRow,
-    { is: 'text', field: 'longitude', label: '经度', placeholder: '请输入经度', type: 'number', optional: true },
-    { is: 'text', field: 'dimension', label: '纬度', placeholder: '请输入纬度', type: 'number', optional: true },
+    { kind: 'text', field: 'longitude', label: '经度', placeholder: '请输入经度', type: 'number', optional: true },
+    { kind: 'text', field: 'dimension', label: '纬度', placeholder: '请输入纬度', type: 'number', optional: true },
     addressRow,
-    !isApportion && { is: 'text', field: 'username', label: '房客手机', placeholder: '请输入绑定房客' },
-    { is: 'remarkText' },
+    !isApportion && { kind: 'text', field: 'username', label: '房客手机', placeholder: '请输入绑定房客' },
+    { kind: 'remarkText' },
   ],
   checks: [
     checkTariff,
@@ -160,7 +158,7 @@ export const olderEditMeterConfig: EditMeterConfig = {
     form.record = { ...commonFields(meter), username: meter.useraccountid ?? meter.username }
   },
   toRequest: ({ record }) => record,
-  allowRepeatedSend: true,
+  hasNoCooldown: true,
 }
 
 /** Compares the code, too: it may change if the user chooses the same district again. */
@@ -178,7 +176,7 @@ export const editWaterMeterConfig: EditMeterConfig = {
     waterWarningRow,
     edition === Edition.Abroad ? addressRow : placeRow,
     tenantRow,
-    { is: 'remark' },
+    { kind: 'remark' },
   ],
   checks: [
     ({ record, tariffs }) => !tariffs?.some(({ value }) => String(value) === String(record.priceid)) && '请选择水价! ',
@@ -187,10 +185,10 @@ export const editWaterMeterConfig: EditMeterConfig = {
     form => !(form.isApportion && !form.tenant.phone) && waterChecks.checkTenant(form),
   ],
   /** In this form, the address depends on the language, not on the edition. */
-  async onSetup(form) {
+  async fillEdition(form) {
     form.edition = asNumber(await readItem('languagetype')) === 2 ? Edition.Abroad : Edition.Domestic
   },
-  loadChoices: fillAreaCodes,
+  fillChoices: fillAreaCodes,
   fillForm(form, meter) {
     fillForm(form, meter)
     form.record.priceid = meter.priceid

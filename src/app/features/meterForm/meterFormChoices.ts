@@ -1,7 +1,8 @@
 // Loads the lists that forms about a meter offer to choose from. They are undefined if the service doesn't send them.
-import type { Choice } from '@/app/common/components/choice'
+import { type Choice, listOrPrevious } from '@/app/common/components/choice'
 import { createSamePageCheck } from '@/app/router'
 import { extraErrors, toastRefusal } from '@/app/errmsg'
+import { loadAreaCodeChoices } from '@/app/features/phones/areaCodes'
 import { loadSharingCandidates, meterChoice } from '@/app/features/sharedCosts/sharedCost'
 import { tariffListQuery } from '@/app/features/tariffs/tariffConfigs'
 import type { Amount, Id } from '@/app/records/common'
@@ -10,6 +11,7 @@ import type { PriceEasyItem } from '@/app/records/tariff'
 import { useStore } from '@/app/store'
 import { type ListReply, succeeded } from '@/app/store/call'
 import { afterChangesOrTimeout } from '@/app/store/pendingChanges'
+import type { MeterFormState } from './meterFormState'
 
 export interface TariffChoice extends Choice {
   /** Yuan per kWh or m³. */
@@ -32,6 +34,9 @@ export async function loadFixedModes(): Promise<Choice[] | undefined> {
   const rows = rowsOf(await afterChangesOrTimeout(() => useStore().AC_FixModeEasyList(allRows)))
   return rows?.map(({ fixmid, infoshow }) => ({ title: infoshow, value: fixmid }))
 }
+
+export const fillAreaCodes = async (form: MeterFormState) =>
+  void (form.areaCodes = listOrPrevious(await loadAreaCodeChoices(), form.areaCodes))
 
 /** Meters that can share a cost. */
 export async function loadMemberChoices(pageSize: number): Promise<Choice[] | undefined> {

@@ -7,7 +7,6 @@ import { isAssignedMobileNumber, validatePhone, type PhoneNumber } from '@/app/f
 import { type AddressParts, joinAddress, splitAddress } from '@/app/features/places/address'
 import type { Code, Id } from '@/app/records/common'
 import type { AddMeterRequest, MeterRecord, MeterUpdateRequest } from '@/app/records/meter'
-import type { NodeId } from '@/app/records/room'
 import { formatDate } from '@/app/util/dates'
 import type { TariffChoice } from './meterFormChoices'
 import { type MeterNumberScreen, numberLength } from './meterNumber'
@@ -33,7 +32,6 @@ export interface MeterFormState {
   /** The loaded meter, if the form changes one. */
   meter?: MeterRecord
   isApportion: boolean
-  room?: NodeId
   /** Decides how the address is entered. Most forms have no row for it until the edition is known. */
   edition: number | null
   place: Place
@@ -58,7 +56,7 @@ export const emptyForm = (isApportion: boolean): MeterFormState => ({
 /** `field` is the field of the record that the row edits. */
 export type MeterFormRow =
   | {
-      is: 'text'
+      kind: 'text'
       field: 'meterno' | 'metername' | 'warnkwh' | 'installaddress' | 'longitude' | 'dimension' | 'username'
       label: string
       placeholder: string
@@ -68,7 +66,7 @@ export type MeterFormRow =
       apportionMark?: { ticked: boolean; otherForm?: MeterNumberScreen }
     }
   | {
-      is: 'choice'
+      kind: 'choice'
       field: 'priceid' | 'fixmid' | 'timezone' | 'aptype' | 'rtuid'
       label: string
       choices: Choice[] | undefined
@@ -77,24 +75,24 @@ export type MeterFormRow =
       /** The list then opens at this choice. */
       startValue?: Code
     }
-  | { is: 'place'; placeholder: string }
-  | { is: 'tenant'; placeholder: string }
-  | { is: 'fixedMode' }
-  | { is: 'members' }
-  | { is: 'chips'; field: 'metering'; choices: { title: string; value: MeterFields['metering'] }[] }
+  | { kind: 'place'; placeholder: string }
+  | { kind: 'tenant'; placeholder: string }
+  | { kind: 'fixedMode' }
+  | { kind: 'members' }
+  | { kind: 'chips'; field: 'metering'; choices: { title: string; value: MeterFields['metering'] }[] }
   /** `remark` opens a dialog, `remarkText` is a text area in the form. */
-  | { is: 'remark'; placeholder?: string }
-  | { is: 'remarkText' }
+  | { kind: 'remark'; placeholder?: string }
+  | { kind: 'remarkText' }
 
-export type TextFieldName = Extract<MeterFormRow, { is: 'text' }>['field']
+export type TextFieldName = Extract<MeterFormRow, { kind: 'text' }>['field']
 
 export type MeterFormCheck = FormCheck<MeterFormState>
 
 export interface MeterFormConfig {
   rows: (form: MeterFormState) => (MeterFormRow | false)[]
   checks: MeterFormCheck[]
-  /** The button stays enabled after each tap. Otherwise, it is disabled for three seconds. */
-  allowRepeatedSend?: boolean
+  /** Enables the button as soon as the reply has arrived. Otherwise, it is disabled for at least three seconds. */
+  hasNoCooldown?: boolean
 }
 
 const requireField =

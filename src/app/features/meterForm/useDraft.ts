@@ -9,25 +9,23 @@ import {
 } from '@/app/common/composables/savedPages'
 import { isReturning, currentPath, useParams } from '@/app/router'
 import type { MeterFormState } from './meterFormState'
+import type { FindOtherForm } from './useFormSwitch'
 
-/**
- * The number of a meter that was added while the current form was open, perhaps by an earlier form whose reply came late. A form
- * with this number is no longer saved.
- */
-let addedMeterno: string | undefined
+/** The meter that was added last, perhaps by a form that the user has left: its reply may come late. */
+let lastAdded: { meterno: string } | undefined
 
 export function clearDrafts(meterno: string) {
-  addedMeterno = meterno
+  lastAdded = { meterno }
   clearSavedPages(savedStatePrefixes.newMeter)
 }
 
 /**
  * Restores the form on "back", or if it is opened again for the same number and room. `isPrefilled`: this form has taken over the
- * fields of another. `findOtherForm`: returns the form that takes over from this one, if the number belongs there.
+ * fields of another.
  */
 export function useDraft(
   form: Ref<MeterFormState>,
-  { isPrefilled, findOtherForm }: { isPrefilled?: boolean; findOtherForm?: (meterno: string) => unknown } = {},
+  { isPrefilled, findOtherForm }: { isPrefilled?: boolean; findOtherForm?: FindOtherForm } = {},
 ) {
   const { roomId, roomType } = useParams<'add-roomelec' | 'addroomwater'>()
   const screen = currentPath().split('/')[1]
@@ -42,11 +40,13 @@ export function useDraft(
     : !isPrefilled && takeSavedState<MeterFormState>(keyForReopening)
   // Copies the draft: "back" may still lead to the form that it comes from, which must not change with this one.
   if (draft) form.value = JSON.parse(JSON.stringify(draft))
-  addedMeterno = undefined
 
+  const lastAddedBefore = lastAdded
   onScopeDispose(() => {
     const meterno = form.value.record.meterno!
-    if (meterno === addedMeterno || findOtherForm?.(meterno)) return
+    const wasAddedMeanwhile = lastAdded !== lastAddedBefore && lastAdded?.meterno === meterno
+    // The other form takes over the fields, and has a draft of its own.
+    if (wasAddedMeanwhile || findOtherForm?.(meterno)) return
     saveState(keyForBack, form.value)
     if (!meterno) return
     saveState(draftKeyOf(meterno), form.value)
