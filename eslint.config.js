@@ -37,7 +37,6 @@ export default ts.config(
         { fixStyle: 'inline-type-imports', disallowTypeAnnotations: false },
       ],
       '@typescript-eslint/no-explicit-any': 'off',
-      '@typescript-eslint/no-unused-expressions': 'off',
       'no-console': 'error',
       'no-nested-ternary': 'error',
       'no-sequences': 'error',

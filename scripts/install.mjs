@@ -22,7 +22,7 @@ export async function installChromium() {
   if (canInstall) {
     console.log('Installing Chromium …')
     const quietOptions = ['-qq', '-o', 'Dpkg::Use-Pty=0']
-    run('apt-get', 'update', ...quietOptions) &&
+    if (run('apt-get', 'update', ...quietOptions))
       run('apt-get', 'install', '-y', '--no-install-recommends', ...quietOptions, 'chromium', 'fonts-noto-cjk')
   }
   if (findChromium()) return

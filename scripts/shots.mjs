@@ -86,7 +86,9 @@ async function takePicture(
   const file = [screen, name, role === '21' ? '' : role, locale === 'zh-CN' ? '' : locale].filter(Boolean).join('-') + '.png'
   const errors = []
   const addError = error => errors.push((error.message ?? error.text()).slice(0, 300))
-  const onConsole = message => ['error', 'warning'].includes(message.type()) && addError(message)
+  const onConsole = message => {
+    if (['error', 'warning'].includes(message.type())) addError(message)
+  }
   page.on('pageerror', addError).on('console', onConsole)
   try {
     await page.evaluate(

@@ -52,7 +52,9 @@ async function openLoginPage(rememberLabel, initScript = () => {}) {
   await page.addInitScript(initScript)
   const errors = []
   page.on('pageerror', error => errors.push(error.message))
-  page.on('console', message => message.type() === 'error' && errors.push(message.text()))
+  page.on('console', message => {
+    if (message.type() === 'error') errors.push(message.text())
+  })
   await page.goto(server.resolvedUrls.local[0])
   await page.getByText(rememberLabel).waitFor({ timeout: 20000 })
   if (errors.length) throw new Error(`errors on the console:\n${errors.join('\n')}`)

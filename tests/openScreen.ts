@@ -123,7 +123,11 @@ export async function openScreen<Screen extends ScreenName>(
   const seenToastIds = new Set<number>()
   const unwatch = watch(
     () => visibleToasts.at(-1),
-    latest => latest && !seenToastIds.has(latest.id) && (seenToastIds.add(latest.id), toasts.push(latest.text)),
+    latest => {
+      if (!latest || seenToastIds.has(latest.id)) return
+      seenToastIds.add(latest.id)
+      toasts.push(latest.text)
+    },
     { flush: 'sync' },
   )
   onTestFailed(({ task }) => {

@@ -2,7 +2,10 @@
 export function routeBackButton() {
   // Going back uses up this entry, and `forward` restores it. It needs a click: browsers skip entries that a page adds by itself.
   const isExtraEntry = () => !!history.state?.isExtra
-  window.addEventListener('click', () => isExtraEntry() || history.pushState({ isExtra: true }, ''), { capture: true })
+  const addExtraEntry = () => {
+    if (!isExtraEntry()) history.pushState({ isExtra: true }, '')
+  }
+  window.addEventListener('click', addExtraEntry, { capture: true })
   window.addEventListener('popstate', () => {
     if (isExtraEntry()) return
     history.forward()

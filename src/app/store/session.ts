@@ -96,7 +96,10 @@ export function createSession() {
     loading,
 
     /** Rejects if there is no token. */
-    AC_GetToken: async () => token.value || (token.value = await getItem('token')),
+    async AC_GetToken() {
+      if (!token.value) token.value = await getItem('token')
+      return token.value
+    },
 
     /**
      * Resolves with the new token, with `versionTooOld`, or with undefined after any other failure. The user has been told the
@@ -130,7 +133,10 @@ export function createSession() {
           else setToken('')
           return newToken
         },
-        () => void (isLoggedIn && toast(lang('手机无法保存登录信息，请检查存储空间后重试'), 3)),
+        () => {
+          if (isLoggedIn) toast(lang('手机无法保存登录信息，请检查存储空间后重试'), 3)
+          return undefined
+        },
       )
     },
 

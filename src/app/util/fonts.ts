@@ -8,11 +8,16 @@ const faces = new Map<string, FontFace>()
  */
 export function registerFont(family: string, address: string, display: FontDisplay = 'block') {
   const face = new FontFace(family, `url("${address}")`, { display })
-  const former = faces.get(family)
-  if (former) document.fonts.delete(former)
+  const previousFace = faces.get(family)
+  if (previousFace) document.fonts.delete(previousFace)
   faces.set(family, face)
   document.fonts.add(face)
-  face.loaded.catch(() => setTimeout(() => faces.get(family) === face && registerFont(family, address, 'swap'), 10_000))
+
+  function retry() {
+    const isReplaced = faces.get(family) !== face
+    if (!isReplaced) registerFont(family, address, 'swap')
+  }
+  face.loaded.catch(() => setTimeout(retry, 10_000))
 }
 
 /** `iconfont2`: the seven-segment digits of a meter's display. */

@@ -44,7 +44,9 @@ export function useAlipayAccount() {
       const isRefused = !!reply?.errmsg && reply.hasbind === undefined
       return reply && { ...reply, success: isRefused ? 0 : 1, value: reply }
     },
-    onReply: reply => void (reply?.value && alipayBindingOf(reply.value) !== 'allowed' && preloadBindRequest()),
+    onReply(reply) {
+      if (reply?.value && alipayBindingOf(reply.value) !== 'allowed') void preloadBindRequest()
+    },
   })
 
   /** Shows the outcome, and loads what is bound now. If there was no reply, only that shows what has happened. */
@@ -81,10 +83,16 @@ export function useAlipayAccount() {
     reportChange(await trackPending(store.AC_AliUnBindOld(olderAccount)), 'unbound')
   }
 
+  async function unbind() {
+    if (!account.data) return
+    if (alipayBindingOf(account.data) === 'older') await unbindOlder(account.data)
+    else await unbindAllowed()
+  }
+
   return {
     account,
     isPending,
     bind,
-    unbind: () => account.data && (alipayBindingOf(account.data) === 'older' ? unbindOlder(account.data) : unbindAllowed()),
+    unbind,
   }
 }

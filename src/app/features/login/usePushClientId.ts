@@ -18,7 +18,10 @@ export function usePushClientId(): Ref<string | null> {
     // Some phones answer twice. The promise takes only the first: if both counted, the phone would be asked ever more often.
     const id = await new Promise<string | null | undefined>(resolve => getClientid!(resolve))
     if (thisPage !== latestPage) return
-    if (id === '') return void setTimeout(pollClientId, pause, Math.min(pause * 2, 60_000))
+    if (id === '') {
+      setTimeout(pollClientId, pause, Math.min(pause * 2, 60_000))
+      return
+    }
     cid.value = id ?? null
     if (id) void setItem('cid', id)
   }

@@ -41,6 +41,8 @@ export function useRemoteSwitch() {
 
   return {
     isSwitching: isPending,
-    switchDevice: (user: Credentials) => void (isPending.value || trackPending(sendCommand(user))),
+    switchDevice(user: Credentials) {
+      if (!isPending.value) void trackPending(sendCommand(user))
+    },
   }
 }

@@ -13,6 +13,9 @@ export interface AreaCode {
 export async function loadAreaCodeChoices(): Promise<AreaCode[] | undefined> {
   const isSamePage = createSamePageCheck()
   const reply = await useStore().AC_internationalAreaCodeList({ pageNum: 1, pageSize: 99999 })
-  if (!succeeded(reply)) return void (isSamePage() && toastRefusal(reply, { extra: extraErrors.passwordError }))
+  if (!succeeded(reply)) {
+    if (isSamePage()) toastRefusal(reply, { extra: extraErrors.passwordError })
+    return undefined
+  }
   return (reply.listitem ?? []).map(({ phoneCode }) => ({ title: `+${phoneCode}`, value: String(phoneCode) }))
 }
