@@ -3,7 +3,7 @@ import { backTarget, type BackControl, type FlowState } from './backRouting'
 
 const emptyFlow: FlowState = { metername: null, pointid: null, type: null, hzmetertype: null, noPhone: null }
 const meter = { ...emptyFlow, pointid: '7', type: '1' }
-const untyped = { ...emptyFlow, pointid: '7', type: '' }
+const untypedMeter = { ...emptyFlow, pointid: '7', type: '' }
 const adding = { ...meter, metername: '-1' }
 const withPreviousPage = (path: string, params = {}) => ({ ...meter, previousPage: { path, params } })
 const to = (name: string) => ({ name, params: { pointid: '7', type: '1' } })
@@ -35,7 +35,7 @@ test.each([
   ['/watersearch', 'back', 'back', 'back', 'back'],
   ['/constructor', 'back', 'back', 'back', 'back'],
 ])('finds the target of the back key on %s', (path, ...expected) => {
-  expect([adding, meter, untyped, emptyFlow].map(flow => backTarget(path, flow, 'key'))).toEqual(expected)
+  expect([adding, meter, untypedMeter, emptyFlow].map(flow => backTarget(path, flow, 'key'))).toEqual(expected)
 })
 
 test.each<[string, string, Partial<FlowState>, BackControl, unknown]>([
@@ -44,7 +44,7 @@ test.each<[string, string, Partial<FlowState>, BackControl, unknown]>([
   ['a card payment for electricity', '/banktest', { ...meter, hzmetertype: '1' }, 'icon', to('openpay')],
   ['a card payment for water', '/banktest', { ...meter, hzmetertype: '2' }, 'key', to('waterpay')],
   ['another card payment', '/banktest', { ...meter, hzmetertype: '3' }, 'icon', 'back'],
-  ['a landlord without a phone number', '/openperson', { noPhone: 'true' }, 'icon', 'stay'],
+  ['a landlord without a phone number', '/openperson', { noPhone: 'true' }, 'icon', 'askForPhone'],
   ['a landlord without a phone number who uses the back key', '/openperson', { noPhone: 'true' }, 'key', '/home'],
   ['the records of a water meter', '/watersearch', meter, 'icon', to('waterdetail')],
   ["a room's meter", '/detail7', withPreviousPage('/roominfo'), 'icon', 'back'],

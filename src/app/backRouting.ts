@@ -1,6 +1,5 @@
 // Decides where the back key and the back icon lead: mostly one step back. When the user adds a meter, pays or binds a card, some
 // pages have fixed targets, which depend on stored keys and on the previous page.
-import { closeTopLayer } from './closeOnBack'
 import { toast } from './toast'
 import { lang } from './i18n/global'
 import type { Code } from './records/common'
@@ -8,6 +7,7 @@ import { parseHzmetertype } from './records/utilityKinds'
 import { back, backTo, currentPath, findPreviousPage, replace, useParams } from './router'
 import type { ScreenParams } from './screenParams'
 import { readItemOrNull } from './storageHelper'
+import { runBackHandler } from './useBackHandler'
 
 /** The previous page, and stored texts. Null means that the key is missing, which isn't the same as an empty text. */
 export interface FlowState {
@@ -28,73 +28,86 @@ type Path = `/${string}`
 
 type MeterScreen = 'detail' | 'waterdetail' | 'openpay' | 'waterpay' | 'banktest'
 
-export type BackTarget = 'back' | 'stay' | Path | { name: MeterScreen; params: { pointid: string; type: string } }
+export type BackTarget = 'back' | 'askForPhone' | Path | { name: MeterScreen; params: { pointid: string; type: string } }
 
+/** The key and the icon have different targets on `/openperson` and `/watersearch`. */
 export type BackControl = 'key' | 'icon'
 
-const allToHome = { meter: '/home', untyped: '/home', none: '/home' } as const
-const allToCards = { meter: '/bankcard', untyped: '/bankcard', none: '/bankcard' } as const
+/** What the storage holds. */
+type Situation =
+  | 'adding' // The number of a new meter
+  | 'meter' // The meter that was opened last
+  | 'untypedMeter' // The same, but without its `type`
+  | 'none'
 
-/**
- * The targets of each page if there is a new meter's number in the storage (`adding`), a meter with its type (`meter`), a meter
- * without a type (`untyped`), or none of these (`none`). All others are one step back.
- */
-const targets: Record<string, { adding?: Path; meter?: Path | MeterScreen; untyped?: Path; none?: Path }> = {
-  '/add-device': { adding: '/home' },
-  '/electricvalue': { adding: '/add-device', ...allToHome },
-  '/fixedConsumption': { adding: '/add-device', ...allToHome },
-  '/iossearch': { meter: 'detail' },
-  '/payresult': { meter: 'detail' },
-  '/openpay': { meter: 'detail' },
-  '/waterpay': { meter: 'waterdetail' },
-  '/bindingcard': { ...allToCards, meter: 'detail' },
-  '/bindingsuccess': { ...allToCards, meter: 'banktest' },
-  '/publicsuccess': allToCards,
-  '/verifyamount': allToCards,
-  '/bankcard': { none: '/home' },
-  '/openperson': allToHome,
-  '/waterprice': allToHome,
-  '/payment': allToHome,
+/** Undefined if the stored number of a new meter is empty, for example because the scanned code was. */
+function findSituation({ metername, pointid, type }: FlowState): Situation | undefined {
+  if (metername !== null) return metername ? 'adding' : undefined
+  if (!pointid) return 'none'
+  return type ? 'meter' : 'untypedMeter'
+}
+
+/** The targets of each page, by situation. All others are one step back. */
+function listTargets(flow: FlowState, control: BackControl): Record<string, Partial<Record<Situation, BackTarget>>> {
+  const { metername, pointid, type } = flow
+  /** For the situation `meter` only. */
+  const meterScreen = (name: MeterScreen) => ({ name, params: { pointid: pointid!, type: type! } })
+  const unlessAdding = (target: BackTarget) => ({ meter: target, untypedMeter: target, none: target })
+  const rechargeScreens = { electricity: meterScreen('openpay'), water: meterScreen('waterpay') }
+  const rechargedUtility = parseHzmetertype(flow.hzmetertype)
+
+  return {
+    // Adding a meter. From the tariffs, "back" leads past the form to the page that scans meters. If the user chooses to type the
+    // number there, they return to the form (`ScanOrType.vue`).
+    '/add-device': { adding: '/home' },
+    [`/openaddmeter/${metername}`]: { adding: '/add-device' },
+    [`/openaddappmeter/${metername}`]: { adding: '/add-device' },
+    '/electricvalue': { ...unlessAdding('/home'), adding: '/add-device' },
+    '/fixedConsumption': { ...unlessAdding('/home'), adding: '/add-device' },
+
+    // A meter and its payments
+    [`/detail${pointid}`]: { meter: '/home', untypedMeter: '/home' },
+    [`/waterdetail${pointid}`]: { meter: '/home', untypedMeter: '/home' },
+    '/iossearch': { meter: meterScreen('detail') },
+    '/watersearch': { meter: control === 'icon' ? meterScreen('waterdetail') : 'back' },
+    '/openpay': { meter: meterScreen('detail') },
+    '/waterpay': { meter: meterScreen('waterdetail') },
+    '/payresult': { meter: meterScreen(parseHzmetertype(flow.paidMeterType) === 'water' ? 'waterdetail' : 'detail') },
+    '/banktest': { meter: rechargedUtility && rechargeScreens[rechargedUtility] },
+
+    // Cards and accounts
+    '/bindingcard': { ...unlessAdding('/bankcard'), meter: meterScreen('detail') },
+    '/bindingsuccess': { ...unlessAdding('/bankcard'), meter: meterScreen('banktest') },
+    '/publicsuccess': unlessAdding('/bankcard'),
+    '/verifyamount': unlessAdding('/bankcard'),
+    '/bankcard': { none: '/home' },
+
+    // Pages of the home screen
+    '/openperson': unlessAdding(control === 'icon' && flow.noPhone ? 'askForPhone' : '/home'),
+    '/waterprice': unlessAdding('/home'),
+    '/payment': unlessAdding('/home'),
+  }
 }
 
 export function backTarget(path: string, flow: FlowState, control: BackControl): BackTarget {
-  const { metername, pointid, type } = flow
-  if (metername === '' || isPreviousPageWaiting(path, flow)) return 'back'
-  if (metername) {
-    const isAddForm = path === `/openaddmeter/${metername}` || path === `/openaddappmeter/${metername}`
-    return isAddForm ? '/add-device' : (targets[path]?.adding ?? 'back')
-  }
-  if (path === '/openperson' && control === 'icon' && flow.noPhone) return 'stay'
-  if (!pointid) return targets[path]?.none ?? 'back'
-  if (path === `/detail${pointid}` || path === `/waterdetail${pointid}`) return '/home'
-  if (!type) return targets[path]?.untyped ?? 'back'
-
-  const forWater =
-    path === '/watersearch' ? control === 'icon' : path === '/payresult' && parseHzmetertype(flow.paidMeterType) === 'water'
-  let target = forWater ? 'waterdetail' : targets[path]?.meter
-  if (path === '/banktest') target = rechargeScreen(flow)
-  if (!target) return 'back'
-  return target.startsWith('/') ? (target as Path) : { name: target as MeterScreen, params: { pointid, type } }
-}
-
-function rechargeScreen({ hzmetertype }: FlowState) {
-  const utility = parseHzmetertype(hzmetertype)
-  return utility && ({ electricity: 'openpay', water: 'waterpay' } as const)[utility]
+  const situation = findSituation(flow)
+  if (!situation || isPreviousPageWaiting(path, flow)) return 'back'
+  return listTargets(flow, control)[path]?.[situation] ?? 'back'
 }
 
 /**
- * Whether the user must return to the previous page: to a room, to the form of a new meter after adding a tariff for it, or to a
- * payment that needed a card first.
+ * Pages opened from these have the home screen as their target in `listTargets`: users couldn't reach the room from there, and
+ * would lose what they have typed.
  */
+const waitingPages = ['/roominfo', '/add-roomelec', '/addroomwater', '/addwater', '/add-deviceex']
+
+/** Whether "back" must return to the previous page: to a room, to a form, or to a payment that needed a card first. */
 function isPreviousPageWaiting(path: string, { previousPage }: FlowState) {
-  // Pages opened from these have the home screen as their target: the user couldn't reach the room from there, and would lose
-  // what they have typed.
-  if (previousPage && ['/roominfo', '/add-roomelec', '/addroomwater', '/addwater', '/add-deviceex'].includes(previousPage.path))
-    return true
+  if (previousPage && waitingPages.includes(previousPage.path)) return true
   const isFromShop = previousPage?.path === '/noticeads'
   const payment: ScreenParams['banktest'] | undefined = previousPage?.path === '/banktest' ? previousPage.params : undefined
   if (path === '/bindingsuccess') return isFromShop || !!payment
-  // By `targets`, a new card leads to the page of an electricity meter: that is wrong for water, the shop and rooms.
+  // By `listTargets`, a new card leads to the page of an electricity meter: that is wrong for water, the shop and rooms.
   return path === '/bindingcard' && (isFromShop || !!payment?.chargeType || parseHzmetertype(payment?.hzmetertype) === 'water')
 }
 
@@ -110,16 +123,16 @@ const readFlow = async (): Promise<FlowState> => {
 let isReadingFlow = false
 
 export async function handleBack(control: BackControl) {
-  if (closeTopLayer() || isReadingFlow) return
+  if (runBackHandler() || isReadingFlow) return
   isReadingFlow = true
   const flow = await readFlow()
   isReadingFlow = false
   // In the meantime, the user may have started a payment or opened a dialog.
-  if (closeTopLayer()) return
+  if (runBackHandler()) return
   const target = backTarget(currentPath(), flow, control)
   // The agreement after a login has no previous page: "back" leads to the login page.
   if (target === 'back') await (flow.previousPage ? back() : replace('/slogin'))
-  else if (target === 'stay') toast(lang('请补全联系方式'))
+  else if (target === 'askForPhone') toast(lang('请补全联系方式'))
   // `backTo` doesn't keep the present page in the history: otherwise, "back" could lead from one page to another for ever.
   else if (typeof target === 'string') await backTo(target)
   else await backTo(target.name, target.params)

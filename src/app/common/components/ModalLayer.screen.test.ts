@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { h, nextTick, ref } from 'vue'
-import { closeTopLayer } from '@/app/closeOnBack'
+import { runBackHandler } from '@/app/useBackHandler'
 import * as finger from '../../../../tests/finger'
 import { mount } from '../../../../tests/mount'
 import AskDialog from './AskDialog.vue'
@@ -68,11 +68,11 @@ test('closes the top dialog on "back", not the one opened last, and none below a
   )
   isLateOpen.value = true
   await nextTick()
-  expect(closeTopLayer()).toBe(true)
+  expect(runBackHandler()).toBe(true)
   expect(closed).toEqual(['early'])
   isLastOpen.value = true
   await nextTick()
-  expect(closeTopLayer()).toBe(false)
+  expect(runBackHandler()).toBe(false)
   expect(closed).toEqual(['early'])
 })
 

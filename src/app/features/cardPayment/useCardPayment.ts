@@ -2,7 +2,7 @@
 import { defineStore } from 'pinia'
 import { computed, ref } from 'vue'
 import { clearSavedPages, savedStatePrefixes } from '@/app/common/composables/savedPages'
-import { useBlockBack } from '@/app/closeOnBack'
+import { useBlockBack } from '@/app/useBackHandler'
 import { useTimedLock } from '@/app/common/composables/useTimedLock'
 import { useIsMounted } from '@/app/common/composables/useIsMounted'
 import { toast } from '@/app/toast'

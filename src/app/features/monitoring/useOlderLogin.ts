@@ -1,6 +1,6 @@
 import { reactive, ref } from 'vue'
 import { clearSavedPages } from '@/app/common/composables/savedPages'
-import { useBlockBack } from '@/app/closeOnBack'
+import { useBlockBack } from '@/app/useBackHandler'
 import { toast } from '@/app/toast'
 import { resetForLogin } from '@/app/features/roles/recentActivity'
 import { readRole } from '@/app/features/roles/roles'

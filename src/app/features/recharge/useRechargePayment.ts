@@ -2,7 +2,7 @@
 import { useTimeoutFn } from '@vueuse/core'
 import { shallowRef } from 'vue'
 import { usePending } from '@/app/common/composables/usePending'
-import { useBlockBack } from '@/app/closeOnBack'
+import { useBlockBack } from '@/app/useBackHandler'
 import { useTimedLock } from '@/app/common/composables/useTimedLock'
 import { toast } from '@/app/toast'
 import { toastRefusal } from '@/app/errmsg'
