@@ -51,7 +51,7 @@ export function useCardPayment(
       // Otherwise the recharge page would still hold the amount, ready to be paid again.
       clearSavedPages(savedStatePrefixes.paying)
       // Otherwise the late failure of an earlier recharge by Alipay would look like the outcome of this payment.
-      rechargeStore.supersedeAlipayRecharge()
+      rechargeStore.supersedeAlipayOrder()
     }
     if (outcome === 'unknown') toast(lang(noReplyText[0]), noReplyText[1])
     else if (outcome !== 'paid') {

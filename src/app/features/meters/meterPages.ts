@@ -1,5 +1,5 @@
 import { extraErrors, type RefusalTexts } from '@/app/errmsg'
-import { useRechargeStore } from '@/app/features/recharge/useRechargeStore'
+import { openElectricityRecharge } from '@/app/features/recharge/openElectricityRecharge'
 import type { Id } from '@/app/records/common'
 import type { MeterRecord } from '@/app/records/meter'
 import { go } from '@/app/router'
@@ -32,18 +32,12 @@ export interface MeterPageConfig {
   removalTexts: { question: string; tickText: string; successText: string; refusalTexts: RefusalTexts }
 }
 
-function openElectricityRecharge({ pointid }: MeterParams) {
-  // From now on, a failure of the last recharge by Alipay isn't reported any more. Opening `waterpay` leaves that as it is.
-  useRechargeStore().clearAlipayRecharge()
-  void go('openpay', { pointid })
-}
-
 export const electricityPage: MeterPageConfig = {
   loadMeter: query => useStore().AC_MeterDetail(query),
   findActions: electricityActions,
   texts: actionTexts,
   open: {
-    recharge: openElectricityRecharge,
+    recharge: ({ pointid }) => openElectricityRecharge(pointid),
     costs: ({ pointid }) => void go('appdetail', { pointid }),
     fixedMode: ({ pointid }) => void go('fixedOpen', { pointid }),
     records: ({ pointid, type }) => void go('iossearch', { pointid, type }),

@@ -18,8 +18,8 @@ type LoadSharedCosts = (pointid: Id) => Promise<ListReply<ApportionFeeRecord> | 
 interface AlipayOpener {
   /** `text` comes from the service. Returns false if the phone app can't open Alipay. */
   open: (text: string) => boolean
-  /** The phone reports when the user is back. Only then does the app show the outcome. */
-  isReturnReported: boolean
+  /** The phone raises `payResultBack` when the user is back. Without it, the app doesn't show the outcome. */
+  hasReturnEvent: boolean
 }
 
 export interface RechargeConfig {
@@ -76,14 +76,14 @@ const refusalTexts: RefusalTexts = {
   noReply: rechargeFailedText,
 }
 
-/** `configwifi` is right, despite its name: the method of the same name in `alipay` is for the shop, and reports no return. */
+/** `configwifi` is right, despite its name: the method of the same name in `alipay` is for the shop, and raises no event. */
 const alipayForRecharges: AlipayOpener = {
   open: text => tryNative(({ configwifi }) => configwifi!.jumpEventAliPay!(text)),
-  isReturnReported: true,
+  hasReturnEvent: true,
 }
 const alipayForRent: AlipayOpener = {
   open: text => tryNative(({ alipay }) => alipay!.aliPay!(text)),
-  isReturnReported: false,
+  hasReturnEvent: false,
 }
 
 const electricityBase = {

@@ -18,24 +18,3 @@ export function rechargeOutcome({ status, listitem }: PayResultRecord): Recharge
   if (state === 2) return 'paid'
   return state === 0 || state === 1 ? 'processing' : 'failed'
 }
-
-/** Outcomes to report at each stage. A late one must not be taken for the next order's. `unknown`: the service gave none. */
-const reportedOutcomesByStage = {
-  /** The service has accepted the order, but Alipay isn't open yet or couldn't be opened. */
-  ordered: ['paid'],
-  /** The user is in Alipay or back from it, or nothing has to be paid. */
-  awaited: ['paid', 'failed', 'processing', 'unknown'],
-  /** The user has been told that the order is in progress. */
-  processing: ['paid', 'failed'],
-  /** Ordered on an earlier visit. The user may have been told that the order is in progress. */
-  earlier: ['paid', 'failed', 'processing'],
-  /** The user has started another payment since, and would take a failure for the outcome of that. */
-  superseded: ['paid'],
-  /** Paid or failed. */
-  finished: [],
-} satisfies Record<string, (RechargeOutcome | 'unknown')[]>
-
-export type RechargeStage = keyof typeof reportedOutcomesByStage
-
-export const shouldReport = (outcome: RechargeOutcome | 'unknown', stage: RechargeStage) =>
-  (reportedOutcomesByStage[stage] as string[]).includes(outcome)

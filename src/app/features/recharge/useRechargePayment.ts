@@ -1,6 +1,6 @@
 // Orders recharges by Alipay and virtual recharges, one at a time.
 import { useTimeoutFn } from '@vueuse/core'
-import { shallowRef } from 'vue'
+import { onScopeDispose, shallowRef } from 'vue'
 import { usePending } from '@/app/common/composables/usePending'
 import { useBlockBack } from '@/app/useBackHandler'
 import { useTimedLock } from '@/app/common/composables/useTimedLock'
@@ -18,7 +18,7 @@ import { isIOS, nativeModule } from '@/host'
 import { rechargeFailedText, type RechargeConfig } from './rechargeConfigs'
 import type { Order } from './orders'
 import { rechargeOutcome } from './rechargeOutcome'
-import { type AcceptedRecharge, useRechargeStore } from './useRechargeStore'
+import { useRechargeStore } from './useRechargeStore'
 
 type Reply = ServiceReply & RechargeReply
 
@@ -39,7 +39,7 @@ export function useRechargePayment(config: RechargeConfig, { onRefused, onAmount
   const { isPending: isReading, start: startReading } = useTimeoutFn(() => {}, 1000, { immediate: false })
   useBlockBack(() => isPending.value || isReading.value)
 
-  rechargeStore.registerPage({
+  const unregisterPage = rechargeStore.registerPage({
     trackPending,
     onResult(newResult, isFirstReport) {
       result.value = newResult
@@ -47,6 +47,9 @@ export function useRechargePayment(config: RechargeConfig, { onRefused, onAmount
       if (isFirstReport && rechargeOutcome(newResult) !== 'failed') onAmountsUsed()
     },
   })
+  onScopeDispose(unregisterPage)
+  /** The result of an earlier order would pass for the outcome of a new one. */
+  const clearResult = () => (result.value = undefined)
 
   const cooldown = useTimedLock(config.cooldown)
 
@@ -60,13 +63,6 @@ export function useRechargePayment(config: RechargeConfig, { onRefused, onAmount
     return reply
   }
 
-  function addRecharge(recharge: AcceptedRecharge) {
-    rechargeStore.addRecharge(recharge)
-    // The result of an earlier recharge would pass for the outcome of this one.
-    result.value = undefined
-    return recharge
-  }
-
   async function orderVirtually(order: Order) {
     const reply = await send(order, config.virtual.noRoleText)
     if (reply === null) return
@@ -76,9 +72,9 @@ export function useRechargePayment(config: RechargeConfig, { onRefused, onAmount
       else toast(lang(rechargeFailedText))
       return onRefused()
     }
-    await rechargeStore.reportOutcome(
-      addRecharge({ orderNumber: isDone ? reply!.outtradeno : undefined, methodLabel: '虚拟充值', stage: 'awaited' }),
-    )
+    const placedOrder = rechargeStore.addVirtualOrder(isDone ? reply!.outtradeno : undefined)
+    clearResult()
+    await rechargeStore.reportOutcome(placedOrder)
   }
 
   /** Resolves with whether an order was sent, even if it has failed. */
@@ -103,16 +99,16 @@ export function useRechargePayment(config: RechargeConfig, { onRefused, onAmount
   }
 
   async function openAlipay({ outtradeno, value }: Reply) {
-    const { open, isReturnReported } = config.alipay
-    const recharge = addRecharge({ orderNumber: outtradeno, methodLabel: '支付宝', stage: 'ordered', isReturnReported })
+    const { open, hasReturnEvent } = config.alipay
+    const placedOrder = rechargeStore.addAlipayOrder(outtradeno, hasReturnEvent)
+    clearResult()
     if (!value) return toast(lang(rechargeFailedText) + lang('生成支付二维码失败'))
     // Phones don't open Alipay while another app is in front.
     if (document.hidden) await trackPending(waitForVisibilityChange())
     if (!open(value)) return toast(lang('支付失败! ') + lang('请更新APP!'))
-    recharge.stage = 'awaited'
-    recharge.hasOpenedAlipay = true
+    rechargeStore.onAlipayOpened(placedOrder)
     // Until Alipay is in front, the user can't leave: they would miss the token, or pay again by card.
-    if (isReturnReported) void trackPending(waitForAlipay())
+    if (hasReturnEvent) void trackPending(waitForAlipay())
   }
 
   return {

@@ -1,5 +1,5 @@
-// Shows the outcome of recharges, on the recharge page or in a toast. The user may have left the page long before Alipay opens or
-// the phone reports that they are back.
+// Follows each order until its outcome is known, and shows that on the recharge page or in a toast. The user may have left the page
+// long before Alipay opens or the phone reports that they are back.
 import { useEventListener } from '@vueuse/core'
 import { defineStore } from 'pinia'
 import { onScopeDispose } from 'vue'
@@ -13,14 +13,33 @@ import { readItem, setItem } from '@/app/storageHelper'
 import { useStore } from '@/app/store'
 import { asNumber } from '@/app/util/asNumber'
 import { onHostEvent } from '@/host'
-import { shouldReport, hasOutcome, type RechargeStage, pendingResult, rechargeOutcome, outcomeTitles } from './rechargeOutcome'
+import { hasOutcome, type RechargeOutcome, pendingResult, rechargeOutcome, outcomeTitles } from './rechargeOutcome'
 
-export interface AcceptedRecharge {
+/** Outcomes to report at each stage. A late one must not be taken for the next order's. `unknown`: the service gave none. */
+const reportedOutcomesByStage = {
+  /** The service has accepted the order, but Alipay isn't open yet or couldn't be opened. */
+  accepted: ['paid'],
+  /** The user is in Alipay or back from it, or nothing has to be paid. */
+  awaitingOutcome: ['paid', 'failed', 'processing', 'unknown'],
+  /** The user has been told that the order is in progress. */
+  processing: ['paid', 'failed'],
+  /** Paid or failed. */
+  finished: [],
+
+  // An unfinished order may also get to one of these:
+
+  /** Ordered on an earlier visit. The user may have been told that the order is in progress. */
+  fromEarlierVisit: ['paid', 'failed', 'processing'],
+  /** The user has started another payment since, and would take a failure for the outcome of that. */
+  superseded: ['paid'],
+} satisfies Record<string, (RechargeOutcome | 'unknown')[]>
+
+/** An order that the service has accepted. */
+export interface PlacedOrder {
   orderNumber?: string | null
   methodLabel: '支付宝' | '虚拟充值'
-  stage: RechargeStage
-  /** The phone reports when the user is back from Alipay: the store then loads and shows the outcome. */
-  isReturnReported?: boolean
+  /** Only the store changes it. */
+  stage: keyof typeof reportedOutcomesByStage
   hasOpenedAlipay?: boolean
   shouldLoadOutcome?: boolean
   isLoadingOutcome?: boolean
@@ -29,106 +48,139 @@ export interface AcceptedRecharge {
 interface ResultPage {
   /** Blocks the page and "back" until the promise settles. */
   trackPending: ReturnType<typeof usePending>['trackPending']
-  /** `isFirstReport`: the recharge was ordered on this page, and the user is told about it for the first time. */
+  /** `isFirstReport`: the order was placed on this page, and the user is told about it for the first time. */
   onResult: (result: PayResultRecord, isFirstReport: boolean) => void
 }
 
 export const useRechargeStore = defineStore('recharges', () => {
   // These variables aren't state: the reset for the next user (`store/index.ts`) leaves them as they are, so `onAlipayReturn` has
-  // to check whose recharge it is.
+  // to check whose order it is.
 
   /** At first, the one from an earlier run of the app: the storage has its number. */
-  let lastAlipayRecharge: AcceptedRecharge = { methodLabel: '支付宝', stage: 'earlier' }
-  /** Identifies the user who ordered it. 0, for a recharge from an earlier run, is the user who was logged in last. */
+  let lastAlipayOrder: PlacedOrder = { methodLabel: '支付宝', stage: 'fromEarlierVisit' }
+  /** Identifies the user who placed it. 0, for an order from an earlier run, is the user who was logged in last. */
   let userSwitchCountAtOrder = 0
   let page: ResultPage | undefined
-  let lastRechargeOnPage: AcceptedRecharge | undefined
+  let lastOrderOnPage: PlacedOrder | undefined
 
-  /** For a user who starts another payment: from now on, the last recharge by Alipay is only reported if it has succeeded. */
-  function supersedeAlipayRecharge() {
-    if (lastAlipayRecharge.stage !== 'finished') lastAlipayRecharge.stage = 'superseded'
+  // The stages of an order, from first to last
+
+  function addOrder(order: PlacedOrder) {
+    supersedeAlipayOrder()
+    lastOrderOnPage = order
+    return order
   }
 
-  function finish(recharge: AcceptedRecharge) {
-    recharge.stage = 'finished'
-    if (recharge === lastAlipayRecharge) void setItem('outtradenostatus', 0)
+  /** Nothing has to be paid: the caller asks for the outcome at once. */
+  const addVirtualOrder = (orderNumber?: string | null) =>
+    addOrder({ orderNumber, methodLabel: '虚拟充值', stage: 'awaitingOutcome' })
+
+  /** Without `hasReturnEvent`, the store never learns that the user is back from Alipay, and doesn't follow the order. */
+  function addAlipayOrder(orderNumber: string | null | undefined, hasReturnEvent: boolean) {
+    const order = addOrder({ orderNumber, methodLabel: '支付宝', stage: 'accepted' })
+    if (hasReturnEvent) {
+      lastAlipayOrder = order
+      userSwitchCountAtOrder = userSwitchCount.value
+      void setItem('outtradeno', orderNumber)
+      void setItem('outtradenostatus', 1)
+    }
+    return order
   }
 
-  /** Asks the service for the outcome, and shows it if it is news to the user. */
-  async function reportOutcome(recharge: AcceptedRecharge) {
-    if (recharge.stage === 'finished') return
-    const pageAtStart = page
-    const replyReady = loadResult(recharge)
-    // Blocks the page only once: a user who has read that the payment is pending must be free to do something else.
-    const reply = await (pageAtStart && recharge.stage === 'awaited' ? pageAtStart.trackPending(replyReady) : replyReady)
-    const outcome = hasOutcome(reply) ? rechargeOutcome(reply) : 'unknown'
-    const isFirstReport = awaitsFirstOutcome(recharge)
-    const hasNews = shouldReport(outcome, recharge.stage)
-    if (outcome === 'paid' || outcome === 'failed') finish(recharge)
-    else if (hasNews) recharge.stage = 'processing'
-    if (!hasNews) return
-    const result = hasOutcome(reply) ? reply : pendingResult()
-    // Once another recharge has been ordered on the page, the outcome of an older one goes into a toast.
-    if (page && page === pageAtStart && (!lastRechargeOnPage || lastRechargeOnPage === recharge))
-      page.onResult(result, isFirstReport)
-    else toastResult(recharge, result)
+  function onAlipayOpened(order: PlacedOrder) {
+    order.stage = 'awaitingOutcome'
+    order.hasOpenedAlipay = true
   }
 
   async function onAlipayReturn() {
-    const recharge = lastAlipayRecharge
+    const order = lastAlipayOrder
     if (userSwitchCountAtOrder !== userSwitchCount.value) return
-    recharge.orderNumber ??= await readStoredOrderNumber()
+    order.orderNumber ??= await readStoredOrderNumber()
     // A user who comes back again during a request may have paid only now: another request follows.
-    recharge.shouldLoadOutcome = true
-    if (recharge.isLoadingOutcome) return
-    recharge.isLoadingOutcome = true
-    while (recharge.shouldLoadOutcome) {
-      recharge.shouldLoadOutcome = false
-      await reportOutcome(recharge)
+    order.shouldLoadOutcome = true
+    if (order.isLoadingOutcome) return
+    order.isLoadingOutcome = true
+    while (order.shouldLoadOutcome) {
+      order.shouldLoadOutcome = false
+      await reportOutcome(order)
     }
-    recharge.isLoadingOutcome = false
+    order.isLoadingOutcome = false
   }
-  const stopListening = onHostEvent('payResultBack', () => {
-    if (!document.hidden) void onAlipayReturn()
-  })
-  onScopeDispose(stopListening)
+  onScopeDispose(
+    onHostEvent('payResultBack', () => {
+      if (!document.hidden) void onAlipayReturn()
+    }),
+  )
   useEventListener(document, 'visibilitychange', () => {
     // Some phones report a return only if the user taps Alipay's own button. Without a result, the user would pay again.
-    if (!document.hidden && lastAlipayRecharge.hasOpenedAlipay) void onAlipayReturn()
+    if (!document.hidden && lastAlipayOrder.hasOpenedAlipay) void onAlipayReturn()
   })
 
+  /** Asks the service for the outcome, and shows it if it is news to the user. */
+  async function reportOutcome(order: PlacedOrder) {
+    if (order.stage === 'finished') return
+    const pageAtStart = page
+    const replyReady = loadResult(order)
+    // Blocks the page only once: a user who has read that the payment is pending must be free to do something else.
+    const reply = await (pageAtStart && order.stage === 'awaitingOutcome' ? pageAtStart.trackPending(replyReady) : replyReady)
+    const outcome = hasOutcome(reply) ? rechargeOutcome(reply) : 'unknown'
+    const isFirstReport = awaitsFirstReport(order)
+    const hasNews = (reportedOutcomesByStage[order.stage] as string[]).includes(outcome)
+    if (outcome === 'paid' || outcome === 'failed') finish(order)
+    else if (hasNews) order.stage = 'processing'
+    if (!hasNews) return
+    const result = hasOutcome(reply) ? reply : pendingResult()
+    // Once another order has been placed on the page, the outcome of an older one goes into a toast.
+    if (page && page === pageAtStart && (!lastOrderOnPage || lastOrderOnPage === order)) page.onResult(result, isFirstReport)
+    else toastResult(order, result)
+  }
+
+  function finish(order: PlacedOrder) {
+    order.stage = 'finished'
+    if (order === lastAlipayOrder) void setItem('outtradenostatus', 0)
+  }
+
+  // What the user does before an order is finished
+
+  /** Lets the page show results. Returns a function for when the user leaves it. */
+  function registerPage(newPage: ResultPage) {
+    page = newPage
+    lastOrderOnPage = undefined
+    // Placed on another page: its outcome must not clear the amount typed here.
+    if (awaitsFirstReport(lastAlipayOrder)) lastAlipayOrder.stage = 'fromEarlierVisit'
+    return function unregisterPage() {
+      // The next recharge page may have registered before this one is gone.
+      if (page === newPage) page = undefined
+    }
+  }
+
+  /** For a user who starts another payment: from now on, the last order by Alipay is only reported if it has been paid. */
+  function supersedeAlipayOrder() {
+    if (lastAlipayOrder.stage !== 'finished') lastAlipayOrder.stage = 'superseded'
+  }
+
+  /** Also removes that order from the storage: after a restart of the app, it isn't reported at all. */
+  function clearAlipayOrder() {
+    supersedeAlipayOrder()
+    void setItem('outtradenostatus', 0)
+    void setItem('outtradeno', '')
+  }
+
   return {
-    registerPage(newPage: ResultPage) {
-      page = newPage
-      lastRechargeOnPage = undefined
-      // Ordered on another page: its outcome must not clear the amount typed here.
-      if (awaitsFirstOutcome(lastAlipayRecharge)) lastAlipayRecharge.stage = 'earlier'
-      onScopeDispose(() => void (page === newPage && (page = undefined)))
-    },
+    addVirtualOrder,
+    addAlipayOrder,
+    onAlipayOpened,
     reportOutcome,
-    addRecharge(recharge: AcceptedRecharge) {
-      supersedeAlipayRecharge()
-      lastRechargeOnPage = recharge
-      if (!recharge.isReturnReported) return
-      lastAlipayRecharge = recharge
-      userSwitchCountAtOrder = userSwitchCount.value
-      void setItem('outtradeno', recharge.orderNumber)
-      void setItem('outtradenostatus', 1)
-    },
-    supersedeAlipayRecharge,
-    /** Also removes that recharge from the storage: after a restart of the app, it isn't reported at all. */
-    clearAlipayRecharge() {
-      supersedeAlipayRecharge()
-      void setItem('outtradenostatus', 0)
-      void setItem('outtradeno', '')
-    },
+    registerPage,
+    supersedeAlipayOrder,
+    clearAlipayOrder,
   }
 })
 
-/** Ordered on the open page, and the user hasn't been told the outcome. */
-const awaitsFirstOutcome = ({ stage }: AcceptedRecharge) => stage === 'ordered' || stage === 'awaited'
+/** Placed on the open page, and the user hasn't been told the outcome. */
+const awaitsFirstReport = ({ stage }: PlacedOrder) => stage === 'accepted' || stage === 'awaitingOutcome'
 
-async function loadResult({ orderNumber }: AcceptedRecharge) {
+async function loadResult({ orderNumber }: PlacedOrder) {
   const systemid = orderNumber && (await readItem('menutype'))
   return systemid ? useStore().AC_PayResult({ out_trade_no: orderNumber, systemid }) : undefined
 }
@@ -140,7 +192,7 @@ async function readStoredOrderNumber() {
 }
 
 /** Names method and amount, or it would seem to be about the payment that the user is making now. */
-function toastResult({ methodLabel }: AcceptedRecharge, result: PayResultRecord) {
+function toastResult({ methodLabel }: PlacedOrder, result: PayResultRecord) {
   const outcome = rechargeOutcome(result)
   // Otherwise the recharge page would still hold the amount, ready to be paid again.
   if (outcome !== 'failed') clearSavedPages(savedStatePrefixes.paying)

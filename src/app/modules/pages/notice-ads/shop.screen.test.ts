@@ -81,8 +81,8 @@ test.each([
   ['reports the success of an earlier recharge', 2, ['支付宝：充值成功！']],
 ])('%s when the user comes back from paying an order by Alipay', async (_, status, expectedToasts) => {
   const app = await openShop()
-  const earlierRecharge = { orderNumber: '7', methodLabel: '支付宝', stage: 'processing' } as const
-  useRechargeStore().addRecharge({ ...earlierRecharge, isReturnReported: true, hasOpenedAlipay: true })
+  const rechargeStore = useRechargeStore()
+  rechargeStore.onAlipayOpened(rechargeStore.addAlipayOrder('7', true))
   app.stub('PayResult', { success: 1, status })
   app.sendMessage({ paytype: 1, title: 'order 1' })
   await app.expectText(/^可以进行支付宝支付/)
