@@ -9,6 +9,9 @@ export type Amount = number | string | null
 /** Sent back as it came. */
 export type Id = number | string
 
+/** A text, or milliseconds since 1970. Read it through `parseServiceTime`. */
+export type ServiceTime = string | number | null
+
 export type NoFields = Record<string, never>
 
 export interface ByRole {

@@ -1,11 +1,8 @@
 // Rented rooms with their addresses, devices, leases and money (in yuan). The service calls a lease an agreement.
-import type { Amount, ByRole, Code, Id, Page } from './common'
-
-/** A text, or milliseconds since 1970. */
-export type RoomTime = string | number | null
+import type { Amount, ByRole, Code, Id, Page, ServiceTime } from './common'
 
 /** Identifies a room or an address, by both fields together. */
-export interface NodeId {
+export interface TypedId {
   id: Id
   idtype: Id
 }
@@ -14,7 +11,7 @@ export interface ByAccount {
   accountType?: Code
 }
 
-export interface RoomRecord extends NodeId {
+export interface RoomRecord extends TypedId {
   rootid?: Id | null
   name?: string | null
   address?: string | null
@@ -58,10 +55,10 @@ export interface RoomDetailRecord {
   rentMoney?: Amount
   /** Months paid in advance. */
   prepaid?: Amount
-  startTime?: RoomTime
-  dueTime?: RoomTime
+  startTime?: ServiceTime
+  dueTime?: ServiceTime
   /** The next rent: its last day, its amount, what is paid of it and what is overdue. */
-  timeOfPayment?: RoomTime
+  timeOfPayment?: ServiceTime
   totalAmountMoney?: Amount
   paidAmountMoney?: Amount
   unPaidAmountMoney?: Amount
@@ -82,7 +79,7 @@ export interface RoomDeviceRecord {
   ctrlstatus?: Code
 }
 
-export interface RoomDeviceRequest extends NodeId {
+export interface RoomDeviceRequest extends TypedId {
   meterno: string
   metername: string
   warnvalue: Amount
@@ -95,7 +92,7 @@ export interface RoomDeviceRequest extends NodeId {
   vendingtype: 9
 }
 
-export interface SharedDeviceRequest extends NodeId {
+export interface SharedDeviceRequest extends TypedId {
   meterno: string
   metername: string
   priceid: Id
@@ -124,7 +121,7 @@ export interface AddressInfo {
   addresscode?: string
 }
 
-export interface RootAddressRecord extends NodeId {
+export interface RootAddressRecord extends TypedId {
   name: string
   addressinfo?: AddressInfo | null
 }
@@ -144,8 +141,8 @@ export interface AgreementMessage {
   type?: Code
   /** Per month. */
   rentMoney?: Amount
-  startTime?: RoomTime
-  dueTime?: RoomTime
+  startTime?: ServiceTime
+  dueTime?: ServiceTime
 }
 
 export interface AgreementRecord {
@@ -153,17 +150,17 @@ export interface AgreementRecord {
   agreementDisc?: string | null
   /** 1 in force, 2 not yet, 3 renewal in force, 4 ended, 5 failed. */
   status?: Code
-  startTime?: RoomTime
-  dueTime?: RoomTime
+  startTime?: ServiceTime
+  dueTime?: ServiceTime
   /** When the next rent is due. */
-  paymentTime?: RoomTime
+  paymentTime?: ServiceTime
   /** What is due then, for all months that are paid at once. */
   rentMoney?: Amount
 }
 
 interface AgreementTerms {
   agreementDisc: string | null | undefined
-  startTime: RoomTime
+  startTime: ServiceTime
   /** The room's `id`. */
   objectId: Id
   /** Per month. */
@@ -173,7 +170,7 @@ interface AgreementTerms {
 }
 
 /** Without `obj` and `lease`, the tenant pays no rent through the app. */
-export interface RentOutRequest extends NodeId {
+export interface RentOutRequest extends TypedId {
   type: 1
   /** The tenant's phone number. */
   tenantaccountid: string
@@ -197,7 +194,7 @@ export interface RoomOrder {
 }
 
 export interface WalletChangeRecord {
-  createtime?: RoomTime
+  createtime?: ServiceTime
   /** 1 recharge, 2 for a device, 3 for a shared cost, 9 check-out; 11, 12 and 13 pay back 1, 2 and 3. */
   changetype?: Code
   /** Negative if money goes out. */
@@ -207,7 +204,7 @@ export interface WalletChangeRecord {
 }
 
 export interface RentPaymentRecord {
-  createtime?: RoomTime
+  createtime?: ServiceTime
   /** 0 unpaid, 1 in progress, 2 paid, 3 cancelled, 7 no right, 8 timed out, 9 error, 12 without a payment. */
   status?: Code
   totalmoney?: Amount

@@ -4,7 +4,7 @@ import type {
   AgreementMessage,
   AgreementRecord,
   ByAccount,
-  NodeId,
+  TypedId,
   PhysicsStructRecord,
   RenewalRequest,
   RentOutRequest,
@@ -62,7 +62,7 @@ export const roomCalls = {
 
   // Meters in rooms
   AC_QueryRoomDevice: successIfRows(
-    call<ByAccount & NodeId, ListReply<RoomDeviceRecord>>(
+    call<ByAccount & TypedId, ListReply<RoomDeviceRecord>>(
       pathByAccountType({ landlord: 'NewManageService/DeviceList', tenant: 'NewManageService/DeviceListTenant' }),
     ),
   ),
@@ -75,7 +75,7 @@ export const roomCalls = {
   AC_ApportionSetting: call<{ pointid: Id; devicetype: 0; vendingtype: 0 }, ListReply<ApportionShare>>(
     'NewManageService/ApportionSetting',
   ),
-  AC_SetApportion: change<NodeId & { pointid: Id; items: ApportionShare[]; devicetype: 0; vendingtype: 1 }>(
+  AC_SetApportion: change<TypedId & { pointid: Id; items: ApportionShare[]; devicetype: 0; vendingtype: 1 }>(
     'NewManageService/setApportion',
   ),
 
@@ -90,7 +90,7 @@ export const roomCalls = {
   AC_SetRoomRentOut: change<RentOutRequest>('NewManageService/setRoomRentOut'),
   AC_ForRenewalRentalAgreement: change<RenewalRequest>('RentalAgreementService/forRenewalRentalAgreement'),
   AC_DeferredPayment: change<OneRoom & { delayDays: number }>('RentalAgreementService/deferredPayment'),
-  AC_TerminateAgreement: change<NodeId>('NewManageService/stopRoomRent'),
+  AC_TerminateAgreement: change<TypedId>('NewManageService/stopRoomRent'),
   AC_QueryActiveAgreement: call<OneRoom, ItemReply<AgreementRecord>>('RentalAgreementService/queryActiveAgreement'),
   /** For landlords all leases of a room, page by page; for tenants the current one, in `item`. */
   AC_QueryProtocol: call<ByAccount & OneRoom & Partial<Page>, ListReply<AgreementRecord> & ItemReply<AgreementRecord>>(

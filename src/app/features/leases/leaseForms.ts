@@ -7,7 +7,7 @@ import { useStore } from '@/app/store'
 import type { ServiceReply } from '@/app/store/call'
 import { LeaseCode } from '@/app/store/roomCalls'
 import { formatDate } from '@/app/util/dates'
-import { dayOf, toRoomTime } from './leaseDays'
+import { dayOf, toServiceTime } from './leaseDays'
 
 /** The fields of all three forms. The service expects the terms as they were typed, not as numbers. */
 export interface LeaseDraft {
@@ -45,17 +45,17 @@ export const emptyDraft = (roomId?: Id): LeaseDraft => ({
 
 export type LeaseFormRow =
   | {
-      type: 'number'
+      kind: 'number'
       field: 'tenantPhone' | 'monthlyRent' | 'leaseMonths' | 'prepaidMonths' | 'deferDays'
       label?: string
       /** Names the unit: `unit` only shows once something is typed. */
-      hint: string
+      placeholder: string
       unit?: string
     }
-  | { type: 'startDay'; label: string; hint: string }
+  | { kind: 'startDay'; label: string; placeholder: string }
   /** Can't be edited. */
-  | { type: 'leaseName'; label: string }
-  | { type: 'rentSwitch' }
+  | { kind: 'leaseName'; label: string }
+  | { kind: 'rentSwitch' }
 
 type LeaseCheck = FormCheck<LeaseDraft>
 
@@ -84,8 +84,8 @@ const onlyWithRent =
 
 export const rentOutForm: LeaseFormConfig = {
   rows: ({ hasRent }) => [
-    { type: 'number', field: 'tenantPhone', label: '号码', hint: '请输入用户手机号' },
-    { type: 'rentSwitch' },
+    { kind: 'number', field: 'tenantPhone', label: '号码', placeholder: '请输入用户手机号' },
+    { kind: 'rentSwitch' },
     ...(hasRent ? termRows : []),
   ],
   checks: [
@@ -98,11 +98,11 @@ export const rentOutForm: LeaseFormConfig = {
 }
 
 const termRows: LeaseFormRow[] = [
-  { type: 'leaseName', label: '协议' },
-  { type: 'number', field: 'monthlyRent', label: '租金', hint: '请输入租金（元）', unit: '元/月' },
-  { type: 'number', field: 'leaseMonths', label: '租期', hint: '请输入租期(月)', unit: '个月' },
-  { type: 'number', field: 'prepaidMonths', label: '预付', hint: '请输入预付（月）', unit: '个月' },
-  { type: 'startDay', label: '起租', hint: '请选择起租时间' },
+  { kind: 'leaseName', label: '协议' },
+  { kind: 'number', field: 'monthlyRent', label: '租金', placeholder: '请输入租金（元）', unit: '元/月' },
+  { kind: 'number', field: 'leaseMonths', label: '租期', placeholder: '请输入租期(月)', unit: '个月' },
+  { kind: 'number', field: 'prepaidMonths', label: '预付', placeholder: '请输入预付（月）', unit: '个月' },
+  { kind: 'startDay', label: '起租', placeholder: '请选择起租时间' },
 ]
 
 export function toRentOutRequest(draft: LeaseDraft): RentOutRequest {
@@ -112,7 +112,8 @@ export function toRentOutRequest(draft: LeaseDraft): RentOutRequest {
   return {
     ...requestWithoutRent,
     obj: {
-      startTime: startDay ? toRoomTime(startDay) : formatDate(),
+      // Without a day, the lease starts at once.
+      startTime: startDay ? toServiceTime(startDay) : formatDate(),
       agreementDisc: leaseName,
       objectId: roomId!,
       objectType: roomType!,
@@ -126,11 +127,12 @@ export function toRentOutRequest(draft: LeaseDraft): RentOutRequest {
 // Renewing
 
 export const renewalForm: LeaseFormConfig = {
+  // Some brackets differ from those in `termRows`: both texts are given like that.
   rows: () => [
-    { type: 'number', field: 'monthlyRent', label: '租金', hint: '请输入租金(元)', unit: '元/月' },
-    { type: 'number', field: 'leaseMonths', label: '租期', hint: '请输入租期（月）', unit: '个月' },
-    { type: 'number', field: 'prepaidMonths', label: '预付', hint: '请输入预付(月)', unit: '个月' },
-    { type: 'startDay', label: '时间', hint: '请输入起始时间' },
+    { kind: 'number', field: 'monthlyRent', label: '租金', placeholder: '请输入租金(元)', unit: '元/月' },
+    { kind: 'number', field: 'leaseMonths', label: '租期', placeholder: '请输入租期（月）', unit: '个月' },
+    { kind: 'number', field: 'prepaidMonths', label: '预付', placeholder: '请输入预付(月)', unit: '个月' },
+    { kind: 'startDay', label: '时间', placeholder: '请输入起始时间' },
   ],
   checks: [
     ({ currentLease }) => !currentLease && '房租协议查询失败，无法续租！',
@@ -157,7 +159,7 @@ export function toRenewalRequest(draft: LeaseDraft): RenewalRequest {
     obj: {
       agreementDisc,
       // The exact time at which the current lease ends, unless the landlord has chosen another day.
-      startTime: startDay === dayOf(dueTime) ? dueTime! : toRoomTime(startDay),
+      startTime: startDay === dayOf(dueTime) ? dueTime! : toServiceTime(startDay),
       objectId: roomId!,
       rentMoney: monthlyRent,
       prepaid: prepaidMonths,
@@ -170,7 +172,7 @@ export function toRenewalRequest(draft: LeaseDraft): RenewalRequest {
 // Deferring the next rent
 
 export const deferralForm: LeaseFormConfig = {
-  rows: () => [{ type: 'number', field: 'deferDays', hint: '请输入延期天数', unit: '天' }],
+  rows: () => [{ kind: 'number', field: 'deferDays', placeholder: '请输入延期天数', unit: '天' }],
   note: '注意: 延期天数不能超过14天',
   checks: [
     ({ deferDays }) => !isWholeNumber(deferDays) && '房租延迟天数为正整数！',

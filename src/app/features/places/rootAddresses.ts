@@ -1,4 +1,4 @@
-import type { NodeId } from '@/app/records/room'
+import type { TypedId } from '@/app/records/room'
 import { useStore } from '@/app/store'
 import { succeeded } from '@/app/store/call'
 import { afterChangesOrTimeout } from '@/app/store/pendingChanges'
@@ -6,7 +6,7 @@ import { afterChangesOrTimeout } from '@/app/store/pendingChanges'
 export interface AddressChoice {
   title: string
   value: string
-  node: NodeId
+  id: TypedId
 }
 
 /** Undefined if they fail to load. */
@@ -18,6 +18,6 @@ export async function loadRootAddresses(): Promise<AddressChoice[] | undefined> 
     title: addressinfo?.address ? `${name ?? ''}(${addressinfo.address})` : name,
     // Two addresses may have the same id, if their types differ.
     value: `${idtype} ${id}`,
-    node: { id, idtype },
+    id: { id, idtype },
   }))
 }

@@ -21,7 +21,7 @@ export function useAddressChoice({ hasDefault = false } = {}) {
     choices,
     chosen,
     previousAddresses,
-    node: computed(() => choices.value?.find(({ value }) => value === chosen.value)?.node),
+    addressId: computed(() => choices.value?.find(({ value }) => value === chosen.value)?.id),
     async load() {
       const loaded = await whileMounted(loadRootAddresses())
       choices.value = listOrPrevious(loaded, choices.value)

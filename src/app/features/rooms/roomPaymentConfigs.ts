@@ -1,7 +1,7 @@
 import { formatTime } from '@/app/filters'
 import { lang } from '@/app/i18n/global'
-import type { Amount } from '@/app/records/common'
-import type { RoomDetailRecord, RoomOrder, RoomTime } from '@/app/records/room'
+import type { Amount, ServiceTime } from '@/app/records/common'
+import type { RoomDetailRecord, RoomOrder } from '@/app/records/room'
 import type { RoomParams } from '@/app/screenParams'
 import { useStore } from '@/app/store'
 import type { ServiceReply } from '@/app/store/call'
@@ -27,9 +27,10 @@ export interface RoomPaymentConfig {
 
 /** Stands for iOS in other orders. Those for rooms send it from every phone. */
 const vendingtype = 8
-const formatDay = (time?: RoomTime) => formatTime(time, 'yyyy-MM-dd')
+const formatDay = (time?: ServiceTime) => formatTime(time, 'yyyy-MM-dd')
 /** Lets a line break between the two dates, but not within them. */
-const formatPeriod = (from?: RoomTime, to?: RoomTime) => `${formatDay(from)}~\u200b${formatDay(to)}`.replace(/-/g, '-\u2060')
+const formatPeriod = (from?: ServiceTime, to?: ServiceTime) =>
+  `${formatDay(from)}~\u200b${formatDay(to)}`.replace(/-/g, '-\u2060')
 
 export const walletPayment: RoomPaymentConfig = {
   chargeType: 'energeCharge',
