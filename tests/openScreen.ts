@@ -2,7 +2,7 @@
 import { expect, onTestFailed, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { type App, watch } from 'vue'
-import { clearSavedPages } from '@/app/common/composables/savedPages'
+import { clearSavedStates } from '@/app/common/composables/savedStates'
 import { toasts as visibleToasts } from '@/app/toast'
 import { commonHeaders, userSwitchCount } from '@/app/httpClient'
 import { currentPath, go, router } from '@/app/router'
@@ -60,7 +60,7 @@ export async function openScreen<Screen extends ScreenName>(
   options: ScreenOptions = {},
 ) {
   closeApp()
-  clearSavedPages()
+  clearSavedStates()
   // Otherwise each request would carry the login of the previous test.
   commonHeaders.clear()
   userSwitchCount.value = 0

@@ -9,7 +9,7 @@ import { withTotalCount, type LoadTrigger, type RowsOptions, useRows } from './u
 
 export type { LoadTrigger } from './useRows'
 
-export interface GrowingListOptions<Row> extends Pick<RowsOptions<Row>, 'cacheKey' | 'mustBeCurrent' | 'onReply'> {
+export interface GrowingListOptions<Row> extends Pick<RowsOptions<Row>, 'stateKey' | 'mustBeCurrent' | 'onReply'> {
   load: (page: { pageNum: 1; pageSize: number }) => Promise<ListReply<Row> | undefined | null>
   firstSize?: number
   step?: number
@@ -27,14 +27,14 @@ export function useGrowingList<Row>({
   firstSize = 10,
   step = 10,
   endToast,
-  cacheKey,
+  stateKey,
   mustBeCurrent,
   onReply,
 }: GrowingListOptions<Row>) {
   const requestedCount = ref(firstSize)
 
   const list = useRows<Row>({
-    cacheKey,
+    stateKey,
     mustBeCurrent,
     requestedCount,
     onReply,

@@ -2,7 +2,7 @@ import { computed, onScopeDispose, reactive, readonly, ref, type Ref, shallowRef
 import { commandCount, type ListReply, succeeded } from '@/app/store/call'
 import { afterAllChanges, afterChangesOrTimeout } from '@/app/store/pendingChanges'
 import { asNumber } from '@/app/util/asNumber'
-import { takeSavedState, saveState } from './savedPages'
+import { takeSavedState, saveState } from './savedStates'
 import { checkSession } from './sessionExpiry'
 import { useWhileMounted } from './useWhileMounted'
 
@@ -13,7 +13,7 @@ export interface RowsOptions<Row> {
   request: (trigger: LoadTrigger) => Promise<ListReply<Row> | undefined | null>
   merge: (shownRows: Row[], newRows: Row[]) => Row[]
   /** Keeps rows and scroll position until the user comes back. A searched list needs a key for each search. */
-  cacheKey?: string | (() => string)
+  stateKey?: string | (() => string)
   /** For rows that a form edits and saves as a whole: they load only when no change is pending. */
   mustBeCurrent?: boolean
   /** Kept with the rows. */
@@ -37,7 +37,7 @@ export async function withTotalCount<Row>(promise: Promise<ListReply<Row> | unde
 }
 
 /** The base of all lists, drawn by `GrowingRows`. Rows stay if a request fails, and a late reply never replaces a newer one. */
-export function useRows<Row>({ request, merge, cacheKey, mustBeCurrent, requestedCount, onReply }: RowsOptions<Row>) {
+export function useRows<Row>({ request, merge, stateKey, mustBeCurrent, requestedCount, onReply }: RowsOptions<Row>) {
   const rows = shallowRef<Row[]>([])
   const total = ref(0)
   const isLoaded = ref(false)
@@ -48,12 +48,12 @@ export function useRows<Row>({ request, merge, cacheKey, mustBeCurrent, requeste
   const whileMounted = useWhileMounted()
   let latestRequest = 0
 
-  const getCacheKey = () => (typeof cacheKey === 'function' ? cacheKey() : cacheKey)
+  const getStateKey = () => (typeof stateKey === 'function' ? stateKey() : stateKey)
   /** The search that the shown rows belong to. They must not pass for the results of another one. */
-  let shownCacheKey: string | undefined
+  let shownStateKey: string | undefined
   function restoreRows() {
-    shownCacheKey = getCacheKey()
-    const saved = getCacheKey() && takeSavedState<SavedRows<Row>>(getCacheKey()!)
+    shownStateKey = getStateKey()
+    const saved = getStateKey() && takeSavedState<SavedRows<Row>>(getStateKey()!)
     if (!saved) return
     // After a command, such as a recharge, kept rows may hold old values. The user must neither see nor open them.
     if (saved.commandsAtRequest === commandCount()) {
@@ -66,8 +66,8 @@ export function useRows<Row>({ request, merge, cacheKey, mustBeCurrent, requeste
   }
   onScopeDispose(() => {
     // Even without rows: a user who leaves before they have loaded again must not lose the old scroll position.
-    if (!getCacheKey() || !latestRequest) return
-    if (shownCacheKey !== getCacheKey()) clearRows()
+    if (!getStateKey() || !latestRequest) return
+    if (shownStateKey !== getStateKey()) clearRows()
     const savedRows = {
       rows: rows.value,
       total: total.value,
@@ -75,7 +75,7 @@ export function useRows<Row>({ request, merge, cacheKey, mustBeCurrent, requeste
       scrollTop,
       commandsAtRequest,
     }
-    saveState(getCacheKey()!, savedRows satisfies SavedRows<Row>)
+    saveState(getStateKey()!, savedRows satisfies SavedRows<Row>)
   })
 
   function clearRows() {
@@ -101,11 +101,11 @@ export function useRows<Row>({ request, merge, cacheKey, mustBeCurrent, requeste
     pending[trigger] = false
     isLoaded.value = true
     hasFailed.value = !succeeded(reply)
-    if (hasFailed.value && shownCacheKey !== getCacheKey()) clearRows()
+    if (hasFailed.value && shownStateKey !== getStateKey()) clearRows()
     if (reply === null) return
     checkSession(reply)
     if (succeeded(reply)) {
-      shownCacheKey = getCacheKey()
+      shownStateKey = getStateKey()
       commandsAtRequest = commandsWhenSent
       rows.value = merge(rows.value, reply.listitem ?? [])
       total.value = asNumber(reply.TotalItemCount) ?? rows.value.length

@@ -1,7 +1,7 @@
 // Pays by card: one payment at a time, whichever page sends it.
 import { defineStore } from 'pinia'
 import { computed, ref } from 'vue'
-import { clearSavedPages, savedStatePrefixes } from '@/app/common/composables/savedPages'
+import { clearSavedStates, stateKeyPrefixes } from '@/app/common/composables/savedStates'
 import { useBlockBack } from '@/app/useBackHandler'
 import { useTimedLock } from '@/app/common/composables/useTimedLock'
 import { useIsMounted } from '@/app/common/composables/useIsMounted'
@@ -49,7 +49,7 @@ export function useCardPayment(
     const outcome = paymentOutcome(reply)
     if (outcome !== 'refused') {
       // Otherwise the recharge page would still hold the amount, ready to be paid again.
-      clearSavedPages(savedStatePrefixes.paying)
+      clearSavedStates(stateKeyPrefixes.paying)
       // Otherwise the late failure of an earlier recharge by Alipay would look like the outcome of this payment.
       rechargeStore.supersedeAlipayOrder()
     }

@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { keepForReopening } from '@/app/common/composables/savedPages'
+import { keepForReopening } from '@/app/common/composables/savedStates'
 import { useIsMounted } from '@/app/common/composables/useIsMounted'
 import { toast } from '@/app/toast'
 import { lang } from '@/app/i18n/global'
@@ -9,12 +9,12 @@ import { toastBankRefusal } from './cards'
 
 interface Options {
   /** The form's key for `useSavedFields`. */
-  formName?: string
+  stateKey?: string
   noReplyText?: string
 }
 
 /** Binds a card or account. Without a reply, it may be bound: the user is told to check, and the form keeps what they typed. */
-export function useBinding({ formName, noReplyText = '应答超时,前往绑定状态!' }: Options = {}) {
+export function useBinding({ stateKey, noReplyText = '应答超时,前往绑定状态!' }: Options = {}) {
   const isMounted = useIsMounted()
   const isPending = ref(false)
   const refusal = ref('')
@@ -26,7 +26,7 @@ export function useBinding({ formName, noReplyText = '应答超时,前往绑定�
     const reply = await request()
     if (!reply) {
       toast(lang(noReplyText))
-      if (formName) keepForReopening(formName)
+      if (stateKey) keepForReopening(stateKey)
       if (isMounted()) await go('/home')
     } else if (!succeeded(reply)) refusal.value = toastBankRefusal(reply)
     else if (isMounted()) await onBound()

@@ -2,11 +2,11 @@
 import { onScopeDispose, type Ref } from 'vue'
 import {
   takeSavedState,
-  clearSavedPages,
+  clearSavedStates,
   keepForReopening,
   saveState,
-  savedStatePrefixes,
-} from '@/app/common/composables/savedPages'
+  stateKeyPrefixes,
+} from '@/app/common/composables/savedStates'
 import { isReturning, currentPath, useParams } from '@/app/router'
 import type { MeterFormState } from './meterFormState'
 import type { FindOtherForm } from './useFormSwitch'
@@ -16,7 +16,7 @@ let lastAdded: { meterno: string } | undefined
 
 export function clearDrafts(meterno: string) {
   lastAdded = { meterno }
-  clearSavedPages(savedStatePrefixes.newMeter)
+  clearSavedStates(stateKeyPrefixes.newMeter)
 }
 
 /**
@@ -29,7 +29,7 @@ export function useDraft(
 ) {
   const { roomId, roomType } = useParams<'add-roomelec' | 'addroomwater'>()
   const screen = currentPath().split('/')[1]
-  const draftKeyOf = (meterno: string) => `${savedStatePrefixes.newMeter} ${[screen, roomId, roomType, meterno]}`
+  const draftKeyOf = (meterno: string) => `${stateKeyPrefixes.newMeter} ${[screen, roomId, roomType, meterno]}`
 
   // Each form is saved under two keys. "Back" finds it by the number that it was opened with, often none. If the user opens a form
   // again, it is found by the number that they had typed.

@@ -1,5 +1,5 @@
 import { reactive, ref } from 'vue'
-import { clearSavedPages } from '@/app/common/composables/savedPages'
+import { clearSavedStates } from '@/app/common/composables/savedStates'
 import { useBlockBack } from '@/app/useBackHandler'
 import { toast } from '@/app/toast'
 import { resetForLogin } from '@/app/features/roles/recentActivity'
@@ -30,7 +30,7 @@ export function useOlderLogin(nextPath: '/' | '/home') {
     isLoggingIn.value = true
     try {
       await store.AC_GetTokenFromNetwork({ ...credentials })
-      clearSavedPages()
+      clearSavedStates()
       resetForLogin()
       // The home screen is empty without a role. The main login page brings one.
       await replace((await readRole()) === null ? '/slogin' : nextPath)

@@ -1,6 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { takeSavedState, saveState } from '@/app/common/composables/savedPages'
+import { takeSavedState, saveState } from '@/app/common/composables/savedStates'
 import { go } from '@/app/router'
 import type { NativeModules } from '@/host'
 import { pay } from '../../../../standin/service/orders'
@@ -571,7 +571,7 @@ test('clears the amount on the recharge page after a payment by card', async () 
   app.raiseEvent('androidback')
   await app.expectPath('/waterpay')
   await app.expectText(/^实际付款： ?0元$/)
-  // Other saved pages, such as lists, are kept.
+  // Other saved states, such as those of lists, are kept.
   expect(takeSavedState('list')).toBe('scrolled')
 })
 

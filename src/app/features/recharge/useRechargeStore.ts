@@ -4,7 +4,7 @@ import { useEventListener } from '@vueuse/core'
 import { defineStore } from 'pinia'
 import { onScopeDispose } from 'vue'
 import type { usePending } from '@/app/common/composables/usePending'
-import { clearSavedPages, savedStatePrefixes } from '@/app/common/composables/savedPages'
+import { clearSavedStates, stateKeyPrefixes } from '@/app/common/composables/savedStates'
 import { toast } from '@/app/toast'
 import { userSwitchCount } from '@/app/httpClient'
 import { lang } from '@/app/i18n/global'
@@ -195,7 +195,7 @@ async function readStoredOrderNumber() {
 function toastResult({ methodLabel }: PlacedOrder, result: PayResultRecord) {
   const outcome = rechargeOutcome(result)
   // Otherwise the recharge page would still hold the amount, ready to be paid again.
-  if (outcome !== 'failed') clearSavedPages(savedStatePrefixes.paying)
+  if (outcome !== 'failed') clearSavedStates(stateKeyPrefixes.paying)
   const { subject, meterinfo } = result
   const amount = meterinfo?.money && `${lang('缴纳金额：')}${meterinfo.money}${lang('元')}`
   toast([lang(methodLabel) + lang('：') + lang(outcomeTitles[outcome]), subject, amount].filter(Boolean).join('\n'), 3)
