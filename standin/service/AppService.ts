@@ -2,7 +2,7 @@
 import { consumption } from './energy'
 import { success, refusal, type Service } from './reply'
 import { ownedMeters, rentedMeters } from './scope'
-import { roundToCents, splitByWeights, now, parseTime, formatTime } from './world'
+import { Role, DeviceType, roundToCents, splitByWeights, now, parseTime, formatTime } from './world'
 
 /** Percent of a household's consumption. */
 const appliances = { 空调: 46, 热水器: 27, 冰箱: 12, 照明: 6, 其它: 9 }
@@ -19,8 +19,8 @@ export const AppService: Service = {
     world.analyses.set(name, requestedAt)
     if (now().getTime() - requestedAt < analysisDuration) return success({ svrstatus: { result: 1, status: 0 } })
 
-    const meters = (Number(query.systemid) === 22 ? rentedMeters : ownedMeters)(world, me).filter(
-      ({ devicetype }) => devicetype === 0,
+    const meters = (Number(query.systemid) === Role.Tenant ? rentedMeters : ownedMeters)(world, me).filter(
+      ({ devicetype }) => devicetype === DeviceType.Electricity,
     )
     const between = (start: Date, end: Date) =>
       roundToCents(meters.reduce((sum, meter) => sum + consumption(meter, start, end), 0))

@@ -2,7 +2,7 @@
 import { cardBills, orderSum, ownOrders, receivedOrders } from './orders'
 import { savedCardMethods } from './receivingAccount'
 import { refuseIfEmpty, success, list, refusal, isSameId, type Method, type Service } from './reply'
-import { monthSoFar, newSecret, formatTime, tenantName, type Account, type World } from './world'
+import { Role, monthSoFar, newSecret, formatTime, tenantName, type Account, type World } from './world'
 
 const maxTries = 5
 
@@ -61,7 +61,7 @@ export const AuthService: Service = {
     const role = Number(systemid)
     if (!me.roles.includes(role)) return refusal('NoAuth')
     if (Number(agree) === 1 && !me.agreedRoles.includes(role)) me.agreedRoles.push(role)
-    const monthrecvmoney = orderSum(role === 22 ? ownOrders : receivedOrders)(monthSoFar(), me, world)
+    const monthrecvmoney = orderSum(role === Role.Tenant ? ownOrders : receivedOrders)(monthSoFar(), me, world)
     return success({ agree: me.agreedRoles.includes(role) ? 0 : 1, monthrecvmoney })
   },
 

@@ -7,8 +7,9 @@ import { ownedMeters, onlyWater } from './scope'
 import { apportionHistory, clearFees, updateApportion } from './sharedCosts'
 import { unbind } from './receivingAccount'
 import { addPrice, delPrice, fixModeMethods, priceEasyList, priceList, priceValueLimit, updatePrice } from './tariffs'
+import { DeviceType } from './world'
 
-const [electricity, water] = [0, 1] as const
+const { Electricity: electricity, Water: water } = DeviceType
 
 export const ManageService: Service = {
   CountList: meterCounts(ownedMeters),

@@ -6,6 +6,7 @@ import { success, refusal, type Service } from './reply'
 import { roomList, rootAddresses, roomsAtAddress } from './rooms'
 import { ownedMeters } from './scope'
 import { roomShares, shareAmongRooms } from './sharedCosts'
+import { DeviceType } from './world'
 
 export const NewManageService: Service = {
   RoomList: roomList(ownedMeters),
@@ -26,7 +27,7 @@ export const NewManageService: Service = {
 
   CountStatistics(_, me, world) {
     const meters = ownedMeters(world, me)
-    const water = meters.filter(({ devicetype }) => devicetype === 1).length
+    const water = meters.filter(({ devicetype }) => devicetype === DeviceType.Water).length
     const RoomCount = world.rooms.filter(({ landlord }) => landlord === me.accountid).length
     return success({ RoomCount, DeviceCount: meters.length, MeterCount: meters.length - water, WaterCount: water })
   },

@@ -11,12 +11,13 @@ import { walletHistory } from './roomWallet'
 import { rentedMeters, onlyWater } from './scope'
 import { feeList } from './sharedCosts'
 import { setParameter, taskList, tenantCommands } from './tasks'
+import { DeviceType } from './world'
 
 export const TenantService: Service = {
   CountList: meterCounts(rentedMeters),
-  MeterList: meterList(rentedMeters, 0),
+  MeterList: meterList(rentedMeters, DeviceType.Electricity),
   MeterDetail: meterDetail(rentedMeters),
-  WaterMeterList: meterList(rentedMeters, 1),
+  WaterMeterList: meterList(rentedMeters, DeviceType.Water),
   WaterMeterDetail: meterDetail(onlyWater(rentedMeters)),
   MeterApportionList: feeList(rentedMeters),
   RoomList: roomList(rentedMeters),

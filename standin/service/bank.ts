@@ -1,9 +1,9 @@
 // The partner bank: the cards that it knows, its SMS codes, and payments by card.
-import { createOrder, feesUpTo, pay, validateOrder } from './orders'
+import { bankCard, createOrder, feesUpTo, pay, validateOrder } from './orders'
 import { refuseIfEmpty, success, refusal, noReply, type Method } from './reply'
 import { withMeter, type MeterScope } from './scope'
 import { shopItemMeter } from './shop'
-import { roundToCents, newSecret, newSmsCode, type Account, type Order, type World } from './world'
+import { OrderStatus, roundToCents, newSecret, newSmsCode, type Account, type Order, type World } from './world'
 
 const cardPrefixes: [start: string, bank: string, cardType: 'DC' | 'CC'][] = [
   ['622202', 'ICBC', 'DC'],
@@ -97,7 +97,7 @@ export const payByCard = (scope: MeterScope): Method =>
     if (!redeemCode(world, me, request, 'pay', amounts.money + shared + mrent + other))
       return bankRefusal('短信验证码错误或已失效')
 
-    const order = createOrder(world, me, meter, 2, amounts)
+    const order = createOrder(world, me, meter, bankCard, amounts)
     me.lastPayCard = {
       acccardno: cardnum,
       phoneno: request.phonenum,
@@ -110,7 +110,7 @@ export const payByCard = (scope: MeterScope): Method =>
 export function charge(world: World, order: Order, cardnum: string) {
   switch (outcomeOf(cardnum)) {
     case 'refused':
-      order.status = 3
+      order.status = OrderStatus.Failed
       return bankRefusal('余额不足')
     case 'processing':
       return bankRefusal('交易处理中，请等待成功通知或稍后发起查询')

@@ -4,7 +4,7 @@ import { success, list, refusal, isSameId, type Method } from './reply'
 import { withMeter, type MeterScope } from './scope'
 import { compareTexts } from './meters'
 import { tokentypes } from './tokentypes'
-import { roundToCents, now, parseTime, formatTime, type Meter } from './world'
+import { DeviceType, roundToCents, now, parseTime, formatTime, type Meter } from './world'
 
 /** Percent of a day's consumption. */
 const hourlyShares = [1, 1, 1, 1, 1, 2, 4, 5, 4, 3, 3, 4, 5, 4, 3, 3, 4, 6, 8, 10, 10, 8, 6, 3]
@@ -75,7 +75,8 @@ export const energySums =
     const today = new Date(now().setHours(0, 0, 0, 0))
     const to = query.pointid !== undefined && Number(query.datatype) === 2 && today < end ? today : end
     const meters = scope(world, me).filter(
-      ({ pointid, devicetype }) => devicetype === 0 && (query.pointid === undefined || isSameId(pointid, query.pointid)),
+      ({ pointid, devicetype }) =>
+        devicetype === DeviceType.Electricity && (query.pointid === undefined || isSameId(pointid, query.pointid)),
     )
     if (query.pointid !== undefined && !meters.length) return refusal('NoMeter')
     const rows = meters.map(meter => ({

@@ -21,7 +21,7 @@ import { isOtherServerPath, answerOtherServerRequest } from './otherServers'
 import { TaskDataService } from './TaskDataService'
 import { runTasks } from './tasks'
 import { TenantService } from './TenantService'
-import type { World } from './world'
+import { Role, type World } from './world'
 
 const products: Record<string, Record<string, Service>> = {
   commserver,
@@ -100,7 +100,7 @@ export function createService(world: World = seed()) {
     const token = headers['HTTP_ACCESS_TOKEN'] ?? headers['http_access_token'] ?? ''
     const me = world.accounts.find(({ accountid }) => accountid === world.tokens.get(token))
     if (!me && method !== AuthService.loginIn) return refusal('NoAccount')
-    if (service === 'ManageService' && method !== apportionHistory && me?.roles.every(role => role === 22))
+    if (service === 'ManageService' && method !== apportionHistory && me?.roles.every(role => role === Role.Tenant))
       return refusal('NoLandAuth')
     return method(JSON.parse(body || '{}'), me!, world)
   }

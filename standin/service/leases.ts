@@ -2,12 +2,12 @@
 import { success, list, listWithoutTotal, refusal, isSameId, omit, type Method } from './reply'
 import { balanceOf, changeWallet, checkOutPayout } from './roomWallet'
 import { withRoom, findMeter } from './scope'
-import { newId, parseTime, formatTime, tenantName, type Agreement, type Question, type Room, type World } from './world'
+import { Role, newId, parseTime, formatTime, tenantName, type Agreement, type Question, type Room, type World } from './world'
 
 /** `status` of a room. */
 const [vacant, occupied, awaitingAnswer] = [0, 2, 4]
 /** `type` of a question. */
-const [rental, renewal, checkOut] = [1, 2, 3] as const
+export const [rental, renewal, checkOut] = [1, 2, 3] as const
 
 const asLandlord = (answer: Parameters<typeof withRoom>[0]) =>
   withRoom((room, record, me, world) =>
@@ -110,7 +110,7 @@ export function askTenant(world: World, room: Room, type: Question['type'], agre
 /** Without terms (`obj`), the tenant pays no rent through the app. */
 export const rentOut = asLandlord((room, { tenantaccountid, obj, lease }, _, world) => {
   if (Number(room.status) !== vacant) return { success: 56 }
-  const tenant = world.accounts.find(account => account.roles.includes(22) && tenantName(account) === tenantaccountid)
+  const tenant = world.accounts.find(account => account.roles.includes(Role.Tenant) && tenantName(account) === tenantaccountid)
   if (!tenant) return refusal('NoAccount')
   const agreement = obj && propose(world, room, obj, lease)
   if (obj && !agreement) return { success: 53 }

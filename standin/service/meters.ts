@@ -1,7 +1,7 @@
 import { success, list, refusal, isSameId, omit, type Method } from './reply'
-import { withMeter, ownedMeters, tariffOf, tenantOf, type MeterScope } from './scope'
+import { isApportionMeter, withMeter, ownedMeters, tariffOf, tenantOf, type MeterScope } from './scope'
 import { newestTask } from './tasks'
-import type { Account, Meter, World } from './world'
+import { Role, DeviceType, type Account, type Meter, type World } from './world'
 
 const idOfTenant = (world: World, meter: Meter) => tenantOf(world, meter)?.mainid ?? 0
 
@@ -31,7 +31,7 @@ function listItem(world: World, meter: Meter) {
     meterno,
     metertype,
     mstatus,
-    enablevalue: type === 9 ? null : enablevalue,
+    enablevalue: isApportionMeter(meter) ? null : enablevalue,
     warnkwh,
     cantokenrelay,
     ctrlmodel,
@@ -94,7 +94,7 @@ export function tenantsOf(world: World, me: Account) {
 }
 
 /** `success` codes for users who haven't accepted their role's usage agreement yet. */
-const agreementNeededCodes: Record<number, number> = { 20: 91, 21: 92, 22: 93 }
+const agreementNeededCodes: Record<number, number> = { [Role.Dealer]: 91, [Role.Landlord]: 92, [Role.Tenant]: 93 }
 
 export const meterCounts =
   (scope: MeterScope): Method =>
@@ -104,14 +104,14 @@ export const meterCounts =
     if (!me.agreedRoles.includes(role) && agreementNeededCodes[role]) return { success: agreementNeededCodes[role] }
     const meters = scope(world, me)
     return success({
-      tenantcount: role === 22 ? null : tenantsOf(world, me).length,
-      metercount: meters.filter(({ devicetype }) => devicetype === 0).length,
-      watercount: meters.filter(({ devicetype }) => devicetype === 1).length,
+      tenantcount: role === Role.Tenant ? null : tenantsOf(world, me).length,
+      metercount: meters.filter(({ devicetype }) => devicetype === DeviceType.Electricity).length,
+      watercount: meters.filter(({ devicetype }) => devicetype === DeviceType.Water).length,
     })
   }
 
 export const meterEasyList: Method = (query, me, world) => {
-  const meters = ownedMeters(world, me).filter(({ devicetype }) => devicetype === 0)
+  const meters = ownedMeters(world, me).filter(({ devicetype }) => devicetype === DeviceType.Electricity)
   const toChoice = ({ pointid, metername, meterno }: Meter) => ({ pointid, metershow: `${metername}：${meterno}` })
   return list(searchMeters(meters, query, world).map(toChoice), query)
 }

@@ -1,8 +1,10 @@
 import { success, list, refusal, isWithin, type Method } from './reply'
-import { withMeter, findMeter, priceOf, type MeterScope } from './scope'
+import { isApportionMeter, withMeter, findMeter, priceOf, type MeterScope } from './scope'
 import { addTask } from './tasks'
 import { tokentypes } from './tokentypes'
 import {
+  OrderStatus,
+  Role,
   roundToCents,
   splitByWeights,
   newId,
@@ -35,15 +37,23 @@ export function createOrder(
   const info = { meterno, metername, money: 0, apmoney: 0, mrent: 0, othermoney: 0, aplist: [], ...amounts }
   const outtradeno = formatTime(at).replace(/\D/g, '') + newId(world)
   const names = { outtradeno, account: me.accountid, landlord, pointid, devicetype }
-  const order: Order = { ...names, info, ordertype, vendingtype: 6, status: 0, createtime: formatTime(at), tasks: [] }
+  const order: Order = {
+    ...names,
+    info,
+    ordertype,
+    vendingtype: 6,
+    status: OrderStatus.Pending,
+    createtime: formatTime(at),
+    tasks: [],
+  }
   world.orders.push(order)
   return order
 }
 
 /** Completes all kinds of payments: settles the fees and recharges the meter. Bills and sums are calculated from the orders. */
 export function pay(world: World, order: Order, at = now()) {
-  if (order.status === 2) return
-  order.status = 2
+  if (order.status === OrderStatus.Paid) return
+  order.status = OrderStatus.Paid
   for (const fee of world.fees)
     if (order.info.aplist.includes(fee.apportionid) && fee.apvalue !== null) fee.payrecordid = order.outtradeno
   const meter = findMeter(world.meters, order.pointid)
@@ -98,7 +108,7 @@ export const feesUpTo = (world: World, { pointid }: Meter, latest: number) =>
 const sumFees = (fees: Fee[]) => roundToCents(fees.reduce((sum, { apvalue }) => sum + (apvalue ?? 0), 0))
 
 export function validateOrder(world: World, me: Account, meter: Meter, { aplist, ...amounts }: ReturnType<typeof amountsOf>) {
-  if (Number(meter.type) === 9) return 'ApportionOperateNotSupport'
+  if (isApportionMeter(meter)) return 'ApportionOperateNotSupport'
   if (!(amounts.money > 0) || !Object.values(amounts).every(amount => amount >= 0 && amount === roundToCents(amount)))
     return 'ParamOutOfRange'
   const owner = world.accounts.find(({ accountid }) => accountid === meter.landlord)
@@ -108,7 +118,7 @@ export function validateOrder(world: World, me: Account, meter: Meter, { aplist,
 }
 
 const isAwaitingPayment = ({ status, ordertype, createtime }: Order) =>
-  status === 0 && ordertype === alipay && now().getTime() - parseTime(createtime).getTime() < 5 * 60_000
+  status === OrderStatus.Pending && ordertype === alipay && now().getTime() - parseTime(createtime).getTime() < 5 * 60_000
 
 /** Opens the stand-in for Alipay, which posts the outcome to "/pay/<order>/paid" or "/cancelled". */
 const paymentLink = (order: Order) =>
@@ -131,7 +141,11 @@ export const payResult =
 /** Completes card payments that the bank has been processing for ten seconds. */
 export function runPayments(world: World) {
   for (const order of world.orders)
-    if (order.status === 0 && isByCard(order) && now().getTime() - parseTime(order.createtime).getTime() > 10_000)
+    if (
+      order.status === OrderStatus.Pending &&
+      isByCard(order) &&
+      now().getTime() - parseTime(order.createtime).getTime() > 10_000
+    )
       pay(world, order)
 }
 
@@ -140,7 +154,9 @@ export function runPayments(world: World) {
 type OrderScope = (world: World, me: Account) => Order[]
 
 export const receivedOrders: OrderScope = (world, me) =>
-  world.orders.filter(({ landlord, status }) => status === 2 && (landlord === me.accountid || me.roles.includes(15)))
+  world.orders.filter(
+    ({ landlord, status }) => status === OrderStatus.Paid && (landlord === me.accountid || me.roles.includes(Role.Admin)),
+  )
 
 export const ownOrders: OrderScope = (world, me) => world.orders.filter(({ account }) => account === me.accountid)
 
@@ -204,7 +220,11 @@ export const allBills = (orders: OrderScope) =>
     }),
   )
 
-const bankStatusTexts = { 0: '交易处理中，请等待成功通知或稍后发起查询', 2: '交易成功', 3: '余额不足' }
+const bankStatusTexts = {
+  [OrderStatus.Pending]: '交易处理中，请等待成功通知或稍后发起查询',
+  [OrderStatus.Paid]: '交易成功',
+  [OrderStatus.Failed]: '余额不足',
+}
 
 /** 0.3 % of the payment, in fen. */
 const bankFee = (order: Order) => Math.round(totalOf(order) * 0.3)
@@ -226,7 +246,7 @@ export const orderSum =
   (orders: OrderScope) =>
   (query: Parameters<typeof isWithin>[0], me: Account, world: World): number => {
     const paidOrders = orders(world, me).filter(
-      order => order.status === 2 && order.ordertype !== virtual && isWithin(query, order.createtime),
+      order => order.status === OrderStatus.Paid && order.ordertype !== virtual && isWithin(query, order.createtime),
     )
     const fee = (order: Order) => (orders === receivedOrders && isByCard(order) ? bankFee(order) / 100 : 0)
     return roundToCents(paidOrders.reduce((sum, order) => sum + totalOf(order) - fee(order), 0))

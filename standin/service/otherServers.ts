@@ -5,7 +5,7 @@ import { pay } from './orders'
 import { success, refusal, isSameId, omit } from './reply'
 import { resetPassword } from './passwordReset'
 import { shopPage } from './shop'
-import type { World } from './world'
+import { OrderStatus, type World } from './world'
 
 interface OtherServerRequest {
   origin: string
@@ -89,8 +89,8 @@ function publishVersion([, how]: string[], _: unknown, { versions }: World) {
 
 function settlePayment([, outtradeno, outcome]: string[], _: unknown, world: World) {
   const order = world.orders.find(row => row.outtradeno === outtradeno)
-  if (order?.status !== 0) return refusal('NotMatchOrOutOfControl')
+  if (order?.status !== OrderStatus.Pending) return refusal('NotMatchOrOutOfControl')
   if (outcome === 'paid') pay(world, order)
-  else order.status = 3
+  else order.status = OrderStatus.Failed
   return success()
 }

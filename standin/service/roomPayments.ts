@@ -5,7 +5,7 @@ import { findActiveAgreement } from './leases'
 import { success, listWithoutTotal, refusal, isSameId, omit, type Method } from './reply'
 import { changeWallet, topUp } from './roomWallet'
 import { withRoom } from './scope'
-import { newId, now, parseTime, formatTime, type Account, type RoomPayment, type World } from './world'
+import { OrderStatus, DeviceType, newId, now, parseTime, formatTime, type Account, type RoomPayment, type World } from './world'
 
 /** `status` of an order. */
 const [unpaid, pending, paid, expired, withoutPayment] = [0, 1, 2, 8, 12]
@@ -47,9 +47,9 @@ export const payOrder: Method = (request, me, world) => {
   if (!cardInfo(request.cardnum).validated) return bankRefusal('银行卡号有误')
   if (!redeemCode(world, me, request, 'pay', order.totalmoney)) return bankRefusal('短信验证码错误或已失效')
   order.bill = createBill(world, me, order, bankCard)
-  const answer = charge(world, order.bill, request.cardnum)
+  const reply = charge(world, order.bill, request.cardnum)
   runRoomPayments(world)
-  return answer
+  return reply
 }
 
 /** The landlord marks the order as paid. */
@@ -66,7 +66,8 @@ export const payFake: Method = ({ orderid }, me, world) => {
 /** Creates the order under which the payment shows among the bills. In place of a meter's name, it has the room's. */
 function createBill(world: World, me: Account, { roomid, agreementId, totalmoney }: RoomPayment, ordertype: 2 | 128) {
   const { landlord, name } = world.rooms.find(({ id }) => id === roomid)!
-  const room = { pointid: 0, devicetype: 0, landlord, meterno: agreementId ? '房租' : '房间钱包', metername: name ?? '' } as const
+  const devicetype = DeviceType.Electricity
+  const room = { pointid: 0, devicetype, landlord, meterno: agreementId ? '房租' : '房间钱包', metername: name ?? '' }
   return createOrder(world, me, room, ordertype, agreementId ? { mrent: totalmoney } : { money: totalmoney })
 }
 
@@ -74,8 +75,8 @@ function createBill(world: World, me: Account, { roomid, agreementId, totalmoney
 export function runRoomPayments(world: World) {
   for (const order of world.roomPayments) {
     if (order.status > pending) continue
-    if (order.bill?.status === 2) settleRoomOrder(world, order)
-    else if (order.bill?.status === 0) order.status = pending
+    if (order.bill?.status === OrderStatus.Paid) settleRoomOrder(world, order)
+    else if (order.bill?.status === OrderStatus.Pending) order.status = pending
     else if (now().getTime() - parseTime(order.createtime).getTime() > 5 * 60_000) order.status = expired
   }
 }

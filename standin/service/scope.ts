@@ -1,20 +1,20 @@
 // Which meters and rooms an account may use, and what follows from a meter's record.
 import { refusal, isSameId, type Method } from './reply'
-import { tenantName, type Account, type Meter, type Room, type World } from './world'
+import { Role, DeviceType, tenantName, type Account, type Meter, type Room, type World } from './world'
 
 /** The meters that a call can reach. */
 export type MeterScope = (world: World, me: Account) => Meter[]
 
 /** An admin has all meters. */
 export const ownedMeters: MeterScope = (world, me) =>
-  world.meters.filter(({ landlord }) => landlord === me.accountid || me.roles.includes(15))
+  world.meters.filter(({ landlord }) => landlord === me.accountid || me.roles.includes(Role.Admin))
 
 export const rentedMeters: MeterScope = (world, me) => world.meters.filter(meter => isTenantOf(me, meter))
 
 export const onlyWater =
   (scope: MeterScope): MeterScope =>
   (world, me) =>
-    scope(world, me).filter(({ devicetype }) => devicetype === 1)
+    scope(world, me).filter(({ devicetype }) => devicetype === DeviceType.Water)
 
 /** For calls that don't say in which role they are made. */
 export const accessibleMeters: MeterScope = (world, me) => [...new Set([...ownedMeters(world, me), ...rentedMeters(world, me)])]
@@ -43,6 +43,8 @@ export const withRoom =
 export const tariffOf = (world: World, meter: Meter) => world.tariffs.find(({ priceid }) => isSameId(priceid, meter.priceid))
 export const priceOf = (world: World, meter: Meter) => tariffOf(world, meter)?.pricevalue ?? 0
 
+/** Measures a cost that several meters share: its energy can be neither bought nor switched off. */
+export const isApportionMeter = ({ type }: Meter) => Number(type) === 9
 export const isOnNetwork = ({ metertype }: Meter) => Number(metertype) > 0
 export const isOffline = (meter: Meter) => isOnNetwork(meter) && meter.mstatus !== 1
 

@@ -22,7 +22,7 @@ function loginAs(accountid: string) {
   return (path: string, record?: object) => post(`/home/service/razovazi/${path}`, record, { HTTP_ACCESS_TOKEN })?.body.data
 }
 
-const meterNamed = (name: string) => service.world.meters.find(({ metername }) => metername === name)!
+const findMeterNamed = (name: string) => service.world.meters.find(({ metername }) => metername === name)!
 
 test('locks an account after five wrong passwords, and sends no token with a refusal', () => {
   for (const remainTime of [4, 3, 2, 1, 0]) expect(login('tenant', 'guess')).toEqual({ success: 99, remainTime })
@@ -64,21 +64,21 @@ test('gives tenants access to their own meters only', () => {
     (row: any) => row.metername,
   )
   expect(names).toEqual(['A栋201', 'A栋201空调'])
-  const { pointid } = meterNamed('A栋202')
+  const { pointid } = findMeterNamed('A栋202')
   for (const path of ['MeterDetail', 'Recharge', 'setParameter', 'callInstant', 'PointEnergyList', 'queryRCRecordList'])
     expect(call(`TenantService/${path}`, { pointid, money: 10, tokentype: 7, value: 1 }), path).toMatchObject({
       errmsg: 'NoMeter',
     })
   expect(call('TenantService/TaskList', { pointidlist: [pointid] }).TotalItemCount).toBe(0)
   expect(call('ManageService/MeterDetail', { pointid }).errmsg).toBe('NoLandAuth')
-  expect(call('TaskDataService/setParameter', { pointid: meterNamed('A栋201').pointid, tokentype: 3, value: 2000 }).errmsg).toBe(
-    'NoMeter',
-  )
+  expect(
+    call('TaskDataService/setParameter', { pointid: findMeterNamed('A栋201').pointid, tokentype: 3, value: 2000 }).errmsg,
+  ).toBe('NoMeter')
 })
 
 test('finishes a command after some seconds, and refuses another one in the same minute', () => {
   const call = loginAs('landlord')
-  const meter = meterNamed('A栋201')
+  const meter = findMeterNamed('A栋201')
   const command = { pointid: meter.pointid, tokentype: 6, value: 0, systemid: 21 }
   const { id } = call('TaskDataService/setParameter', command)
   const task = () => call('TaskDataService/TaskList', { pointidlist: [meter.pointid], sortType: 13 }).listitem[0]
@@ -99,7 +99,7 @@ test('finishes a command after some seconds, and refuses another one in the same
 
 test('keeps a command for an offline meter until its token is typed in', () => {
   const call = loginAs('landlord')
-  const { pointid } = meterNamed('A栋304')
+  const { pointid } = findMeterNamed('A栋304')
   const task = () => call('TaskDataService/TaskList', { pointidlist: [pointid] }).listitem[0]
   const { payrecordid, tokentype, optstatus } = task()
   expect(optstatus).toBe(0)
@@ -109,7 +109,7 @@ test('keeps a command for an offline meter until its token is typed in', () => {
 
 test('shows a payment in the meter, the bills and all sums', () => {
   const [landlord, tenant] = [loginAs('landlord'), loginAs('tenant')]
-  const meter = meterNamed('A栋201')
+  const meter = findMeterNamed('A栋201')
   const { pointid } = meter
   const fees = () => tenant('TenantService/MeterApportionList', { pointid, paystatus: 0 }).listitem
   const sums = () => [
@@ -149,7 +149,7 @@ test.each([
   ['6222020200000000003', undefined, 2],
 ])('a recharge with card %s gets the reply %j', (cardnum, answer, status) => {
   const tenant = loginAs('tenant')
-  const { pointid } = meterNamed('A栋201')
+  const { pointid } = findMeterNamed('A栋201')
   let smscode = ''
   service.world.onSms = (_, text) => (smscode = text)
   const [latest] = tenant('TenantService/MeterApportionList', { pointid, paystatus: 0 }).listitem.filter(
@@ -182,7 +182,7 @@ test.each([
   ['by consumption', 2],
 ])('splits a shared cost %s and to the cent, and keeps the fees until the landlord clears them', (_, aptype) => {
   const [landlord, tenant] = [loginAs('landlord'), loginAs('tenant')]
-  const [shared, ...members] = ['B栋楼道灯', 'A栋201', 'A栋202', 'A栋203'].map(name => meterNamed(name).pointid)
+  const [shared, ...members] = ['B栋楼道灯', 'A栋201', 'A栋202', 'A栋203'].map(name => findMeterNamed(name).pointid)
   const split = { apid: shared, aptype, aptimenum: 5, pointidlist: members.map(String) }
   expect(landlord('ManageService/updateApportion', { ...split, pointidlist: [] }).errmsg).toBe('ParamError')
   expect(landlord('ManageService/updateApportion', { ...split, pointidlist: [shared] }).errmsg).toBe('ApportionOperateNotSupport')
@@ -210,7 +210,7 @@ test('lists a new meter, changes it and deletes it', () => {
   const listed = () => call('ManageService/MeterList', { searchType: 0, searchValue: '40099999999', pageSize: 10 }).listitem
   const [{ priceid }] = call('ManageService/PriceEasyList', {}).listitem
   const form = { meterno: '40099999999', metername: 'C栋101', priceid, username: '13800000011', warnkwh: 50, isapportion: false }
-  expect(call('ManageService/addMeter', { ...form, meterno: meterNamed('A栋201').meterno }).errmsg).toBe('MeterExist')
+  expect(call('ManageService/addMeter', { ...form, meterno: findMeterNamed('A栋201').meterno }).errmsg).toBe('MeterExist')
   expect(call('ManageService/addMeter', { ...form, priceid: 0 }).errmsg).toBe('NoPrice')
   expect(call('ManageService/addMeter', form).token).toMatch(/^\d{20}$/)
   const [{ pointid }] = listed()
@@ -226,7 +226,7 @@ test('lists a new meter, changes it and deletes it', () => {
 
 test.each(['13700000001', '852_61234567'])('lets the tenant of a new meter log in as %s and use it', username => {
   const call = loginAs('landlord')
-  const { priceid } = meterNamed('A栋201')
+  const { priceid } = findMeterNamed('A栋201')
   const meter = { meterno: '40020099001', metername: '一楼', priceid, username }
   expect(call('ManageService/addMeter', meter).success).toBe(1)
   const names = loginAs(username)('TenantService/MeterList', { pageNum: 1, pageSize: 10 }).listitem.map(
@@ -240,7 +240,7 @@ test.each(['13700000001', '852_61234567'])('lets the tenant of a new meter log i
 
 test('gives readings of a water meter that agree with its recharges, and refuses water calls for other meters', () => {
   const call = loginAs('landlord')
-  const { pointid } = meterNamed('A栋203水表')
+  const { pointid } = findMeterNamed('A栋203水表')
   const period = { datatype: 2, starttime: '2026-05-01 00:00:00', endtime: '2026-05-31 23:59:59', pageSize: 31, pageNum: 1 }
   const days = call('AnalyseDataService/WaterMeterDataList', { ...period, pointid }).listitem
   expect(days).toHaveLength(20)
@@ -250,14 +250,14 @@ test('gives readings of a water meter that agree with its recharges, and refuses
   const used = days[0].totalvalue - days.at(-1).totalvalue
   expect(days[0].minflow).toBeCloseTo(days.at(-1).minflow - used + kwh)
 
-  const other = meterNamed('A栋201').pointid
+  const other = findMeterNamed('A栋201').pointid
   for (const path of ['WaterMeterDetail', 'updateWaterMeter', 'delWaterMeter'])
     expect(call(`ManageService/${path}`, { pointid: other }).errmsg, path).toBe('NoMeter')
 })
 
 test('splits a large recharge into several tokens, which add up', () => {
   const call = loginAs('landlord')
-  const { pointid, enablevalue } = meterNamed('A栋202')
+  const { pointid, enablevalue } = findMeterNamed('A栋202')
   const { success, outtradeno } = call('TaskDataService/Recharge', { pointid, money: '5000', fakepay: 1 })
   expect(success).toBe(1001)
   const { listitem } = call('TaskDataService/PayResult', { out_trade_no: outtradeno })
@@ -265,7 +265,7 @@ test('splits a large recharge into several tokens, which add up', () => {
   const sum = (field: string) => listitem.reduce((total: number, row: any) => total + row[field], 0)
   expect(sum('money')).toBeCloseTo(5000)
   expect(sum('kwh')).toBeCloseTo(5882.35)
-  expect(meterNamed('A栋202').enablevalue).toBeCloseTo(enablevalue! + 5882.35)
+  expect(findMeterNamed('A栋202').enablevalue).toBeCloseTo(enablevalue! + 5882.35)
 })
 
 test.each([
@@ -276,7 +276,7 @@ test.each([
   ['tenant', 'A栋201', { money: 50, fakepay: 1 }, { errmsg: 'NotSupport' }],
 ])('refuses account %s a recharge of meter %s with %j: %j', (account, name, request, reply) => {
   const orders = service.world.orders.length
-  expect(loginAs(account)('TenantService/Recharge', { pointid: meterNamed(name).pointid, ...request })).toMatchObject(reply)
+  expect(loginAs(account)('TenantService/Recharge', { pointid: findMeterNamed(name).pointid, ...request })).toMatchObject(reply)
   expect(service.world.orders).toHaveLength(orders)
 })
 
@@ -333,7 +333,7 @@ test.each([
   [{ fixmcount: 1.5 }, '2026-06-01 00:00:00', undefined],
   [{ fixmcount: 1, fixmid: '' }, '2026-06-01 00:00:00', undefined],
 ])('after a request for periods with %j, the fixed mode lasts until %s', (request, expiry, money) => {
-  const meter = meterNamed('B栋302')
+  const meter = findMeterNamed('B栋302')
   const orders = service.world.orders.length
   const { fixmid, pointid } = meter
   // The service must not take the price or the days from the request.
@@ -345,7 +345,7 @@ test.each([
 
 test('applies the smallest recharge to tenants, but not to their landlord', () => {
   const landlord = loginAs('landlord')
-  const { pointid } = meterNamed('A栋201')
+  const { pointid } = findMeterNamed('A栋201')
   expect(landlord('NewManageService/SetMinPay', { minpayvalue: '50' })).toMatchObject({ success: 1, returncode: 1 })
   const recharge = (money: number) => loginAs('tenant')('TenantService/Recharge', { pointid, money })
   expect(recharge(49.99).errmsg).toBe('OutOfRangeByLand')

@@ -1,14 +1,15 @@
 import type { ApportionShare } from '@/app/records/apportion'
 import { consumption } from './energy'
 import { success, list, refusal, isSameId, type Method } from './reply'
-import { withMeter, findMeter, accessibleMeters, ownedMeters, priceOf, type MeterScope } from './scope'
+import { isApportionMeter, withMeter, findMeter, accessibleMeters, ownedMeters, priceOf, type MeterScope } from './scope'
 import { roundToCents, splitByWeights, newId, now, parseTime, formatTime, type Fee, type Meter, type World } from './world'
 
-const [byConsumption, byAgreement] = [2, 3]
+/** `aptype`: how a cost is split among the members. */
+export const SplitMethod = { Equally: 1, ByConsumption: 2, ByAgreement: 3 } as const
 
-/** `day` is the day of the month on which the members are charged. */
-export function shareCost(shared: Meter, members: unknown[], aptype: unknown, day: unknown) {
-  const entry = { apid: shared.pointid, type: Number(aptype), calctime: Number(day) }
+/** `dayOfMonth`: when the members are charged. */
+export function shareCost(shared: Meter, members: unknown[], aptype: unknown, dayOfMonth: unknown) {
+  const entry = { apid: shared.pointid, type: Number(aptype), calctime: Number(dayOfMonth) }
   shared.currentapportionsetting = members.map(pointid => ({ ...entry, pointid: Number(pointid) }))
 }
 
@@ -25,7 +26,7 @@ export const updateApportion: Method = ({ apid, aptype, aptimenum, pointidlist }
   if (!ids.length || !isIntegerBetween(aptype, 1, 3) || !isIntegerBetween(aptimenum, 1, 31)) return refusal('ParamError')
   const members = ids.flatMap(id => findMeter(meters, id) ?? [])
   if (members.length < ids.length) return refusal('NoMeter')
-  if (members.some(({ type }) => Number(type) === 9)) return refusal('ApportionOperateNotSupport')
+  if (members.some(isApportionMeter)) return refusal('ApportionOperateNotSupport')
   shareCost(shared, ids, aptype, aptimenum)
   chargeShares(world, shared, members)
   return success()
@@ -41,7 +42,7 @@ export const shareAmongRooms: Method = withMeter(ownedMeters, (shared, { items }
     return refusal('ParamError')
   shared.rooms = items
   const members = rooms.flatMap(({ pointids }) => pointids.slice(0, 1))
-  shareCost(shared, members, byAgreement, 1)
+  shareCost(shared, members, SplitMethod.ByAgreement, 1)
   return success()
 })
 
@@ -52,7 +53,9 @@ function chargeShares(world: World, shared: Meter, members: Meter[]) {
   if (!whole) return
   shared.chargedUntil = formatTime()
   world.fees = world.fees.filter(({ apid, apvalue }) => apid !== shared.pointid || apvalue !== null)
-  const weights = members.map(member => (splitMethodOf(shared) === byConsumption ? consumption(member, since, now()) : 1))
+  const weights = members.map(member =>
+    splitMethodOf(shared) === SplitMethod.ByConsumption ? consumption(member, since, now()) : 1,
+  )
   addFees(world, shared, members, splitByWeights(whole, weights))
 }
 

@@ -1,10 +1,10 @@
-import type { Meter } from './world'
+import { DeviceType, type Meter } from './world'
 
 /** What the shop sells. It is paid by card like water for a meter. */
 export const shopItemMeter: Meter = {
   pointid: 5001,
   landlord: 'shop',
-  devicetype: 1,
+  devicetype: DeviceType.Water,
   meterno: '5001',
   metername: '智能门锁',
   enablevalue: null,

@@ -1,7 +1,18 @@
 import { createOrder, virtual } from './orders'
 import { success, list, refusal, isSameId, omit, type Method, type Service } from './reply'
 import { withMeter, accessibleMeters } from './scope'
-import { roundToCents, newId, now, parseTime, formatTime, type Account, type FixMode, type Tariff, type World } from './world'
+import {
+  OrderStatus,
+  roundToCents,
+  newId,
+  now,
+  parseTime,
+  formatTime,
+  type Account,
+  type FixMode,
+  type Tariff,
+  type World,
+} from './world'
 
 /** In yuan per kWh and m³. */
 const limits = { eleMin: 0.1, eleMax: 3, waterMin: 0.5, waterMax: 20 }
@@ -124,7 +135,7 @@ export const rechargeByPeriod = withMeter(accessibleMeters, (meter, { fixmid, fi
   if (!mode || !isSameId(mode.fixmid, fixmid) || !isPositiveInteger(fixmcount)) return refusal('ParamError')
   const count = Number(fixmcount)
   const order = createOrder(world, me, meter, virtual, { money: roundToCents(count * Number(mode.fixmvalue)) })
-  Object.assign(order, { status: 2, vendingtype })
+  Object.assign(order, { status: OrderStatus.Paid, vendingtype })
 
   const expiry = parseTime(meter.fixexpiretime)
   const end = expiry > now() ? expiry : now()

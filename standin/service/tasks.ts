@@ -1,6 +1,6 @@
 import type { TaskRecord } from '@/app/records/task'
 import type { Tokentype } from '@/app/records/tokenKinds'
-import { withMeter, findMeter, isOffline, isOnNetwork, priceOf, type MeterScope } from './scope'
+import { isApportionMeter, withMeter, findMeter, isOffline, isOnNetwork, priceOf, type MeterScope } from './scope'
 import { success, list, refusal, isSameId, isWithin, type Method } from './reply'
 import { tokentypes } from './tokentypes'
 import { newId, newToken, now, parseTime, formatTime, type Meter, type Task, type World } from './world'
@@ -64,7 +64,7 @@ export const setParameter = (scope: MeterScope, allowed: Tokentype[]): Method =>
 const isSwitch = (kind: Tokentype) => kind === switchByLandlord || kind === switchByTenant
 
 function validateCommand(world: World, meter: Meter, tokentype: Tokentype, value: number) {
-  if (Number(meter.type) === 9) return 'ApportionOperateNotSupport'
+  if (isApportionMeter(meter)) return 'ApportionOperateNotSupport'
   if (tokentype === limitPower && !(value >= 1000 && value <= 99999 && value % 10 === 0)) return 'ParamError'
   if (tokentype === clearEnergy && hasOldReading(meter)) return 'DeviceExpired'
   if (tokentype === switchByTenant && (!meter.cantokenrelay || meter.landrelay === 0)) return 'NoAuth'

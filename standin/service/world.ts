@@ -27,13 +27,17 @@ import type { FixModeRecord, PriceRecord } from '@/app/records/tariff'
 import type { RelayRecord, TaskRecord } from '@/app/records/task'
 import type { Tokentype } from '@/app/records/tokenKinds'
 
+export const Role = { Admin: 15, Dealer: 20, Landlord: 21, Tenant: 22 } as const
+export const DeviceType = { Electricity: 0, Water: 1 } as const
+export const OrderStatus = { Pending: 0, Paid: 2, Failed: 3 } as const
+
 export interface Account extends AccountRecord {
   /** The login name. */
   accountid: string
   mainid: number
   password: string
   triesLeft: number
-  /** 15 admin, 20 dealer, 21 landlord, 22 tenant. A login begins in the first one. */
+  /** `Role`s. A login begins in the first one. */
   roles: number[]
   /** Roles whose usage agreement the user has accepted. */
   agreedRoles: number[]
@@ -64,7 +68,6 @@ export interface Meter extends MeterRecord {
   pointid: number
   /** The owner's `accountid`, as in all records here. */
   landlord: string
-  /** 0 electricity, 1 water. */
   devicetype: 0 | 1
   meterno: string
   metername: string
@@ -95,8 +98,8 @@ export interface Order {
   landlord: string
   pointid: number
   devicetype: 0 | 1
-  /** 0 pending, 2 paid, 3 cancelled or failed. */
-  status: 0 | 2 | 3
+  /** `Failed` also if the user has cancelled it. */
+  status: (typeof OrderStatus)[keyof typeof OrderStatus]
   info: Required<OrderMeterInfo> & { money: number; apmoney: number; mrent: number; othermoney: number; aplist: number[] }
   createtime: string
   /** 1 Alipay, 2 bank card, 128 without a payment. */

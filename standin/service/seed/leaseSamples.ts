@@ -1,5 +1,5 @@
 // Gives each rented room a wallet and a lease with their history, and some tenants a question to answer.
-import { askTenant, propose } from '../leases'
+import { askTenant, checkOut, propose, renewal } from '../leases'
 import { settleRoomOrder } from '../roomPayments'
 import { changeWallet, deviceRefund, deviceCharge, sharedCostCharge, topUp } from '../roomWallet'
 import { newId, formatTime, type Agreement, type Room, type World } from '../world'
@@ -61,18 +61,14 @@ function addWallet(world: World, room: Room, months: number) {
   }
 }
 
-/** A renewal (2), and a check-out (3) at each landlord. */
+/** A renewal, and a check-out at each landlord. */
 function addOpenQuestions(world: World) {
-  const renewed = roomNamed(world, 'A栋202')
-  const { dueTime } = world.agreements.find(({ roomid }) => roomid === renewed.id)!
-  askTenant(world, renewed, 2, proposeForYear(world, renewed, dueTime, 1, true))
+  const agreementFor = (room: Room) => world.agreements.find(({ roomid }) => roomid === room.id)!
+  const renewedRoom = roomNamed(world, 'A栋202')
+  const { dueTime } = agreementFor(renewedRoom)
+  askTenant(world, renewedRoom, renewal, proposeForYear(world, renewedRoom, dueTime, 1, true))
   for (const name of ['B栋204短租房', '5栋1203']) {
     const room = roomNamed(world, name)
-    askTenant(
-      world,
-      room,
-      3,
-      world.agreements.find(({ roomid }) => roomid === room.id),
-    )
+    askTenant(world, room, checkOut, agreementFor(room))
   }
 }

@@ -78,7 +78,7 @@ export function addMeters(world: World) {
   for (const row of cardlordWaterMeters) addSampleMeter(world, 'cardlord', 1, row)
 
   const nextMonth = new Date(now().getFullYear(), now().getMonth() + 1, 1)
-  Object.assign(meterNamed(world, 'B栋302'), { fixmid: 1043, fixexpiretime: formatTime(nextMonth) })
+  Object.assign(findMeterNamed(world, 'B栋302'), { fixmid: 1043, fixexpiretime: formatTime(nextMonth) })
   for (const [landlord, { id, name, ...addressinfo }] of Object.entries(houses))
     world.addresses.push({ id, idtype: 1, name, addressinfo, landlord })
   addRooms(world, 'landlord', electricity)
@@ -89,7 +89,7 @@ export function addMeters(world: World) {
   }
 }
 
-export const meterNamed = (world: World, name: string) => world.meters.find(({ metername }) => metername === name)!
+export const findMeterNamed = (world: World, name: string) => world.meters.find(({ metername }) => metername === name)!
 
 export function addSampleMeter(
   world: World,
@@ -130,7 +130,7 @@ export function addSampleMeter(
 export function addRooms(world: World, landlord: string, rows: MeterSample[]) {
   for (const { room: id = newId(world), name, more } of rows) {
     if (more?.type === 9 || name.endsWith('空调')) continue
-    const { pointid, useraccountid } = meterNamed(world, name)
+    const { pointid, useraccountid } = findMeterNamed(world, name)
     world.rooms.push({
       account: world.accounts.find(account => isTenantOf(account, { useraccountid }))?.accountid ?? null,
       id,

@@ -1,4 +1,4 @@
-import { newId, tenantName, type Account, type World } from '../world'
+import { newId, Role, tenantName, type Account, type World } from '../world'
 
 const password = 'demo1234'
 
@@ -57,7 +57,7 @@ const manualPayee = {
   paystatus: 1,
   restmsg: '房租',
 }
-const certificate = ({ customernm, certifid }: Holder, createaccount: 0 | 1) => ({ customernm, certifid, createaccount })
+const identityOf = ({ customernm, certifid }: Holder) => ({ customernm, certifid })
 
 function addAccount(world: World, accountid: string, accountname: string, roles: number[], more: Partial<Account> = {}) {
   world.accounts.push({
@@ -87,7 +87,7 @@ function addAccount(world: World, accountid: string, accountname: string, roles:
 export function addTenants(world: World, names: string[], firstPhone: number) {
   for (const [index, name] of names.entries()) {
     const phone = String(firstPhone + index)
-    addAccount(world, phone, name, [22], { phone })
+    addAccount(world, phone, name, [Role.Tenant], { phone })
   }
 }
 
@@ -95,7 +95,7 @@ export function addTenants(world: World, names: string[], firstPhone: number) {
 export function addTenant(world: World, name: string) {
   if (world.accounts.some(account => tenantName(account) === name)) return
   const [phone, areacode = '86'] = name.split('_').reverse()
-  addAccount(world, name, name, [22], { phone, areacode: `+${areacode}`, agreedRoles: [] })
+  addAccount(world, name, name, [Role.Tenant], { phone, areacode: `+${areacode}`, agreedRoles: [] })
 }
 
 /** A `mainid` is for tests and pictures that refer to the account. New accounts need none, or take a free one below 2000. */
@@ -103,11 +103,11 @@ export function addAccounts(world: World) {
   const add = (...account: [accountid: string, accountname: string, roles: number[], more?: Partial<Account>]) =>
     addAccount(world, ...account)
 
-  add('landlord', '陈建国', [21, 22], {
+  add('landlord', '陈建国', [Role.Landlord, Role.Tenant], {
     mainid: 1000,
     phone: '13800000001',
     email: 'jianguo@example.com',
-    agreedRoles: [21],
+    agreedRoles: [Role.Landlord],
     minpayvalue: 10,
     alipay: {
       hasbind: true,
@@ -118,8 +118,8 @@ export function addAccounts(world: World) {
       { ...manualPayee, mainid: 1, bindtype: 1, bindaccount: 'jianguo@example.com' },
       { ...manualPayee, mainid: 2, bindtype: 2, bindaccount: 'jianguo-wx', modifytime: '2025-03-02 18:20:00' },
     ],
-    certified: certificate(jianguo, 1),
-    payee: { ...certificate(jianguo, 1), certtype: '01' },
+    certified: { ...identityOf(jianguo), createaccount: 1 },
+    payee: { ...identityOf(jianguo), createaccount: 1, certtype: '01' },
     cards: [
       { ...card('6222020200000012101', banks.icbc, jianguo), recstatus: 2 },
       card('6225750000002102', banks.cmb, jianguo),
@@ -132,7 +132,7 @@ export function addAccounts(world: World) {
       },
     ],
   })
-  add('cardlord', '林秀英', [21], {
+  add('cardlord', '林秀英', [Role.Landlord], {
     mainid: 1001,
     phone: '13800000002',
     sex: 0,
@@ -140,31 +140,31 @@ export function addAccounts(world: World) {
     cards: [{ acccardno: '44201500100050002201', customernm: '秀英公寓', bankcode: '105584000021', type: 2, recstatus: 1 }],
     testTransfer: 29,
   })
-  add('oldlord', '何永福', [21], {
+  add('oldlord', '何永福', [Role.Landlord], {
     mainid: 1002,
     phone: '13800000005',
     alipay: { hasbind: true, isold: true, oldinfo: { bindaccount: 'yongfu@example.com', bindrealname: '何永福', status: 1 } },
     cancellation: { optResult: 0, respMsg: '账户余额未结清，请结清后重新申请' },
   })
-  add('newlord', '黄志明', [21], { mainid: 1003, agreedRoles: [] })
-  add('tenant', '李娜', [22], {
+  add('newlord', '黄志明', [Role.Landlord], { mainid: 1003, agreedRoles: [] })
+  add('tenant', '李娜', [Role.Tenant], {
     mainid: 1004,
     phone: '13800000011',
     sex: 0,
-    certified: certificate(lina, 1),
+    certified: { ...identityOf(lina), createaccount: 1 },
     cards: [card('6222020200000011201', banks.icbc, lina)],
     payCards: [card('6222020200000011201', banks.icbc, lina), { ...card('6228480200000011202', banks.abc, lina), paystatus: 0 }],
   })
-  add('cardtenant', '王俊杰', [22], {
+  add('cardtenant', '王俊杰', [Role.Tenant], {
     mainid: 1005,
     phone: '13800000012',
     payright: 2,
-    certified: certificate(junjie, 0),
+    certified: { ...identityOf(junjie), createaccount: 0 },
     cards: [card('6222020200000012201', banks.icbc, junjie)],
   })
-  add('guest', '张小雨', [22], { mainid: 1006, phone: '13800000013', sex: 0 })
-  add('dealer', '深圳经销商', [20], { mainid: 1007, phone: '13800000003' })
-  add('admin', '系统管理员', [15], { mainid: 1008, phone: '13800000004' })
+  add('guest', '张小雨', [Role.Tenant], { mainid: 1006, phone: '13800000013', sex: 0 })
+  add('dealer', '深圳经销商', [Role.Dealer], { mainid: 1007, phone: '13800000003' })
+  add('admin', '系统管理员', [Role.Admin], { mainid: 1008, phone: '13800000004' })
   addTenants(world, neighbours, 13900000021)
-  add('852_91234567', 'Emily Wong', [22], { phone: '91234567', areacode: '+852', sex: 0 })
+  add('852_91234567', 'Emily Wong', [Role.Tenant], { phone: '91234567', areacode: '+852', sex: 0 })
 }
