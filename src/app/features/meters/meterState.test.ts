@@ -5,7 +5,7 @@ import {
   isLowOrUnknown,
   meterKindName,
   isRunningLow,
-  longTaskStateText,
+  lastTaskStateText,
   taskStateText,
 } from './meterState'
 
@@ -56,7 +56,7 @@ test.each([
   [{ optstatus: 2, excret: null }, '未知'],
   [{ optstatus: 1, excret: null }, '正在操作'],
   [{ optstatus: null, excret: null }, ''],
-])("on a meter's own page, the last task %o is shown as %j", (task, text) => expect(longTaskStateText(task)).toBe(text))
+])("on a meter's own page, the last task %o is shown as %j", (task, text) => expect(lastTaskStateText(task)).toBe(text))
 
 test.each([
   [10, 10, false],

@@ -55,7 +55,7 @@ export function taskStateText({ optstatus, excret }: Pick<MeterRecord, 'optstatu
 }
 
 /** For the meter's own page: a longer text, and empty if there was no task. */
-export function longTaskStateText(task: Pick<MeterRecord, 'optstatus' | 'excret'>): string {
+export function lastTaskStateText(task: Pick<MeterRecord, 'optstatus' | 'excret'>): string {
   const state = taskStateText(task)
   return { '——': '', 成功: '执行成功', 失败: '执行失败' }[state] ?? state
 }

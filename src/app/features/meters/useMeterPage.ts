@@ -29,11 +29,15 @@ export function useMeterPage(config: MeterPageConfig) {
   const supply = () => asNumber(meter.data?.ctrlstatus) ?? 0
   watch(
     () => meter.data,
-    () => supply() === pendingSupply.value && (pendingSupply.value = undefined),
+    () => {
+      if (supply() === pendingSupply.value) pendingSupply.value = undefined
+    },
     { flush: 'sync' },
   )
 
-  void readEdition().then(stored => stored === Edition.Abroad && (edition.value = stored))
+  void readEdition().then(stored => {
+    if (stored === Edition.Abroad) edition.value = stored
+  })
   void meter.load()
   return {
     config,

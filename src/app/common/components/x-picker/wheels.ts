@@ -13,10 +13,9 @@ export interface PickerResult {
   checked: (Omit<PickerItem, 'children'> | null)[]
 }
 
+/** The props of the picker that decide which wheels it has. */
 export interface WheelSettings {
-  /** `area`, `linkage`, `section`, `date` or `time`. Anything else is a single wheel. */
   type: string
-  /** The entries of the first wheel or, for `section`, the lists of both. */
   dataset: PickerItem[] | PickerItem[][]
   yearSection: number[]
   linkageColumn: number
@@ -62,10 +61,10 @@ function yearsWithin(bounds: number[]) {
 
 /** Returns the new indexes: wheels that depend on the turned one are reset. */
 export function turnWheel(type: string, chosenIndexes: number[], wheel: number, index: number) {
-  const restart = ['area', 'linkage', 'date'].includes(type)
-  return chosenIndexes.map((old, at) => {
+  const resetsNext = ['area', 'linkage', 'date'].includes(type)
+  return chosenIndexes.map((previousIndex, at) => {
     if (at === wheel) return index
-    return restart && at > wheel ? 0 : old
+    return resetsNext && at > wheel ? 0 : previousIndex
   })
 }
 
@@ -90,9 +89,9 @@ export function pickerResult(lists: PickerItem[][], chosenIndexes: number[]): Pi
     value: values.join(' '),
     checked: entries.map(entry => {
       if (!entry) return null
-      const own = { ...entry }
-      delete own.children
-      return own
+      const ownFields = { ...entry }
+      delete ownFields.children
+      return ownFields
     }),
   }
 }
