@@ -4,7 +4,7 @@ import type { HomeTab } from './resources'
 interface Events {
   /** Replaces the title until the next navigation. */
   changeTitle: string
-  /** Opens this tab of the home screen. */
+  /** Opens this tab of the home screen. Only `tab-complex` sends it, which no screen shows. */
   switchIndex: HomeTab
 }
 

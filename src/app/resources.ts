@@ -3,9 +3,12 @@ export { iconCodes, type IconName } from '../../build/icons'
 /** The user's role. Stored as `menutype`, and sent as `systemid` or `accountType`. */
 export const Menutype = { Admin: 15, Franchiser: 20, Landlord: 21, Tenant: 22 } as const
 
-/** Phones have stored these numbers, so they must not change. 4 is taken: for the title bar, it means any other page. */
+/** Phones have stored these numbers, so they must not change. */
 export const HomeTab = { Dashboard: 0, Electricity: 1, Water: 2, Me: 3 } as const
 export type HomeTab = (typeof HomeTab)[keyof typeof HomeTab]
+
+/** The title bar's `buttonType` on all pages but the home screen, where it is the tab (`HomeTab`). No page uses `Empty`. */
+export const ButtonType = { Empty: -2, Back: 4 } as const
 
 /** How an order was paid. No screen uses it: recharges have `Paymethod` (`features/recharge/orders.ts`). */
 export const Paytype = { Alipay: 1, Bank: 2, wechat: 3, InterSwitch: 4, AliMiniPay: 10, FakePay: 128 } as const

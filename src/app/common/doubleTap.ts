@@ -3,7 +3,7 @@
 import { debugLog } from '@/app/util/debugLog'
 
 const doubleTapMs = 350
-/** The time it takes to see something new and to tap it. A tap that comes sooner is meant for what was there before. */
+/** The time it takes to see that something new has come under the finger. Only for a tap on the same spot as the last one. */
 const reactionMs = 200
 const sameSpotPx = 30
 const maxEventDelayMs = 3000
@@ -40,17 +40,18 @@ document.addEventListener(
     const target = tap.target as Element
     // Clicks by keyboard (`detail` 0) or screen reader have no touch: they are never too early. A busy page may get several
     // touches before their clicks: then the latest counts for all.
-    const touchedAt = detail && performance.now() - lastTouchTime < maxEventDelayMs ? lastTouchTime : Infinity
+    const hasTouch = detail > 0 && performance.now() - lastTouchTime < maxEventDelayMs
     // Browsers count mouse clicks in `detail`. For taps, some phones always give 1: there, the distance decides.
-    const isRepeated = detail > 1 || (!isMouse && Math.hypot(x - lastTap.x, y - lastTap.y) < sameSpotPx)
-    const isDoubleTap = isRepeated && Math.abs(touchedAt - lastTap.touchedAt) < doubleTapMs
-    lastTap = { x, y, touchedAt }
+    const isSameSpot = detail > 1 || (!isMouse && Math.hypot(x - lastTap.x, y - lastTap.y) < sameSpotPx)
+    const isDoubleTap = hasTouch && isSameSpot && Math.abs(lastTouchTime - lastTap.touchedAt) < doubleTapMs
+    lastTap = { x, y, touchedAt: hasTouch ? lastTouchTime : -Infinity }
 
-    /** The user can't have seen what was drawn after this moment. */
-    let lastSeenAt = touchedAt
-    if (isDoubleTap) lastSeenAt -= doubleTapMs
-    else if (isRepeated) lastSeenAt -= reactionMs
-    const isMeantForOther = lastChange.drawnAt > lastSeenAt && !lastChange.except?.contains(target)
+    /** How long before the touch a change must have been drawn: otherwise, the tap is meant for what was there before. */
+    let minViewingMs = 0
+    if (isDoubleTap) minViewingMs = doubleTapMs
+    else if (isSameSpot) minViewingMs = reactionMs
+    const isTooEarly = hasTouch && lastChange.drawnAt > lastTouchTime - minViewingMs
+    const isMeantForOther = isTooEarly && !lastChange.except?.contains(target)
     // A `data-once` button ignores the second tap, even if the reply to the first has enabled it again.
     const isAlreadySent = (isDoubleTap || detail > 1) && target.closest('[data-once]')
     if (!isMeantForOther && !isAlreadySent) return

@@ -9,6 +9,7 @@ const lazyTab = (loader: () => Promise<{ default: Component }>) =>
   defineAsyncComponent({
     loader: () => loadLateCode(loader(), createSamePageCheck()),
     loadingComponent: TabSix,
+    // The home screen gets its `loadFailed`: Vue passes the listeners of an async component on to whatever it shows.
     errorComponent: TabFive,
   })
 
