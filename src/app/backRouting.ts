@@ -33,7 +33,7 @@ export type BackTarget = 'back' | 'askForPhone' | Path | { name: MeterScreen; pa
 /** The key and the icon have different targets on `/openperson` and `/watersearch`. */
 export type BackControl = 'key' | 'icon'
 
-/** What the storage holds. */
+/** What the storage holds: the first that applies. */
 type Situation =
   | 'adding' // The number of a new meter
   | 'meter' // The meter that was opened last
