@@ -97,6 +97,7 @@ export const addRoomMeterConfig: AddMeterConfig = {
   checks: [
     checkNumber,
     checkName,
+    // Its text suits any meter.
     waterChecks.checkNameLength,
     ({ record }) => !record.priceid && '请选择单价! ',
     ({ record }) => record.metering === '485' && !record.rtuid && '请选择集中器! ',

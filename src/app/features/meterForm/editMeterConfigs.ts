@@ -59,7 +59,7 @@ export interface EditMeterConfig extends MeterFormConfig, EditableMeter {
   fillEdition?: (form: MeterFormState) => Promise<unknown>
   /** Loads the lists to choose from, except the tariffs. */
   fillChoices?: (form: MeterFormState) => Promise<unknown>
-  fillForm: (form: MeterFormState, meter: MeterRecord) => void
+  fillFromMeter: (form: MeterFormState, meter: MeterRecord) => void
   toRequest: (form: MeterFormState) => Partial<MeterUpdateRequest>
 }
 
@@ -86,10 +86,12 @@ const commonFields = ({ meterid, metername, installaddress, warnkwh, monthrent, 
     dimension,
   }) satisfies Record<CommonField, unknown>
 
-const fillFixedModes = async (form: MeterFormState) =>
-  void (form.fixedModes = listOrPrevious(await loadFixedModes(), form.fixedModes))
+async function fillFixedModes(form: MeterFormState) {
+  const modes = await loadFixedModes()
+  form.fixedModes = listOrPrevious(modes, form.fixedModes)
+}
 
-function fillForm(form: MeterFormState, meter: MeterRecord) {
+function fillSharedFields(form: MeterFormState, meter: MeterRecord) {
   const addresscode = meter.addresscode ?? ''
   form.record = { ...commonFields(meter), remark: meter.remark, addresscode, timezone: meter.timezone ?? '8' }
   form.place = { ...splitAddress(meter.installaddress), addresscode }
@@ -117,10 +119,12 @@ export const editMeterConfig: EditMeterConfig = {
     checkTenant,
     checkTariff,
   ],
-  fillEdition: async form => void (form.edition = await readEdition()),
+  async fillEdition(form) {
+    form.edition = await readEdition()
+  },
   fillChoices: form => Promise.all([fillAreaCodes(form), 'fixmid' in form.record && fillFixedModes(form)]),
-  fillForm(form, meter) {
-    fillForm(form, meter)
+  fillFromMeter(form, meter) {
+    fillSharedFields(form, meter)
     if (hasPrice(meter)) form.record.priceid = meter.priceid
     if (meter.fixmid === null || meter.fixmid === undefined) return
     form.record.fixmid = meter.fixmid
@@ -153,7 +157,7 @@ export const olderEditMeterConfig: EditMeterConfig = {
     checkAddress,
     ({ isApportion, record }) => !isApportion && validatePhone({ areaCode: '86', phone: record.username ?? '' }),
   ],
-  fillForm(form, meter) {
+  fillFromMeter(form, meter) {
     // Tariff and remark are only sent if the user changes them.
     form.record = { ...commonFields(meter), username: meter.useraccountid ?? meter.username }
   },
@@ -189,8 +193,8 @@ export const editWaterMeterConfig: EditMeterConfig = {
     form.edition = asNumber(await readItem('languagetype')) === 2 ? Edition.Abroad : Edition.Domestic
   },
   fillChoices: fillAreaCodes,
-  fillForm(form, meter) {
-    fillForm(form, meter)
+  fillFromMeter(form, meter) {
+    fillSharedFields(form, meter)
     form.record.priceid = meter.priceid
   },
   toRequest(form) {

@@ -35,8 +35,10 @@ export async function loadFixedModes(): Promise<Choice[] | undefined> {
   return rows?.map(({ fixmid, infoshow }) => ({ title: infoshow, value: fixmid }))
 }
 
-export const fillAreaCodes = async (form: MeterFormState) =>
-  void (form.areaCodes = listOrPrevious(await loadAreaCodeChoices(), form.areaCodes))
+export async function fillAreaCodes(form: MeterFormState) {
+  const areaCodes = await loadAreaCodeChoices()
+  form.areaCodes = listOrPrevious(areaCodes, form.areaCodes)
+}
 
 /** Meters that can share a cost. */
 export async function loadMemberChoices(pageSize: number): Promise<Choice[] | undefined> {

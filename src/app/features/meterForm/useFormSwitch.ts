@@ -17,8 +17,8 @@ export function readFormParams() {
   const meterno = replacedForm?.record.meterno ?? readMeterNumber(params)
   return {
     meterno,
-    /** The user was typing the number in the other form, and hasn't finished. */
-    isHalfTyped: !!params.meterno && meterno.length < numberLength,
+    /** The user was still typing the number when this form took the place of the other one. */
+    isNumberUnfinished: !!params.meterno && meterno.length < numberLength,
     prefill: replacedForm && prefillFrom(replacedForm),
   }
 }

@@ -32,6 +32,7 @@ export function useInstantReadings({ meter, bending, cooldown, refusedText, garb
   const isEmpty = ref(false)
   const isReading = ref(false)
   const lock = useTimedLock(cooldown)
+  // Whatever `cooldown` is, the button is disabled for five seconds after the page has opened.
   lock.lock(5000)
 
   async function read() {
