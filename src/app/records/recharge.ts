@@ -2,8 +2,7 @@
 import type { Amount, ByRole, Code, Id } from './common'
 
 export interface RechargeRequest extends ByRole {
-  /** Missing if the meter could not be loaded. */
-  pointid?: Id
+  pointid: Id
   bindtype: 1
   mode: 2
   /** For energy or water alone. */

@@ -6,6 +6,9 @@ import type { Amount } from '@/app/records/common'
  */
 export const roundToCents = (value: Amount) => Math.round(Number(value) * 100) / 100
 
+/** At most two decimals, no sign, no extra zeros in front. */
+export const isWellFormedAmount = (value: Amount) => /^(0|[1-9]\d*)(\.\d\d?)?$/.test(String(value))
+
 /** Rounds a typed amount that isn't accepted, and returns "" if that doesn't help. */
 export function normalizeAmount(text: string, isAccepted: (value: Amount) => boolean): Amount {
   // Leave these as typed: 0.123 must not become 0.12, nor "1,000" become 1 or nothing.

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { electricityOrderBuilders, waterOrderBuilders } from '@/app/features/recharge/orders'
 import { parseStoredRecharge, totalOf } from './cardRecharge'
 
-const sharedCosts = { ids: [7, 8], total: 1.2, count: 2, firstId: 7 }
+const sharedCosts = { ids: [7, 8], total: 1.2, isPayable: true, chargedCount: 2, firstChargedId: 7 }
 const recharge = { pointid: 1046, money: '50.1', sharedCosts, rent: null, othermoney: null }
 
 test('reads the recharge that the recharge pages store', () => {

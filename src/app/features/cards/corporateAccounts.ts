@@ -1,5 +1,6 @@
 // Corporate accounts: their fields, and the amount of the bank's test transfer that verifies them.
 import type { CorporateInfo } from '@/app/screenParams'
+import { isWellFormedAmount } from '@/app/util/money'
 
 export const transferNotice =
   "账号提交成功，24小时内会收到杭州银行的一笔汇款用于账户信息验证，收到款后请把正确金额输入到'收款金额'中并提交,信息验证成功后即绑定成功！"
@@ -18,7 +19,7 @@ const rejectNewTransferAmount = (fen: number) => (fen === newTransferAmount ? un
 
 /** Undefined unless `yuan` is an amount with at most two decimals. */
 export const toWholeFen = (yuan: string) =>
-  /^(0|[1-9]\d*)(\.\d{1,2})?$/.test(yuan) ? rejectNewTransferAmount(Math.round(Number(yuan) * 100)) : undefined
+  isWellFormedAmount(yuan) ? rejectNewTransferAmount(Math.round(Number(yuan) * 100)) : undefined
 
 /** For the older check, which also takes fractions of a fen. Undefined if `yuan` isn't a number. */
 export function toFenText(yuan: string): string | undefined {

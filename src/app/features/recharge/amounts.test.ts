@@ -1,13 +1,19 @@
 import { expect, test } from 'vitest'
+import { findFirstError } from '@/app/common/formChecks'
 import type { Amount } from '@/app/records/common'
+import { isWellFormedAmount } from '@/app/util/money'
 import {
   energyFor,
-  isAmount,
+  limitEnergy,
+  limitTotal,
   normalizeRechargeAmount,
+  noSharedCosts,
+  requireAmount,
+  requireElectricityPrice,
+  requirePositiveAmount,
+  requireWellFormedAmounts,
   sharedCostsOf,
-  shouldPaySharedCosts,
   sum,
-  validateAmounts,
 } from './amounts'
 
 test.each([
@@ -29,7 +35,7 @@ test.each([
   ['1,234.50', '1,234.50', false],
 ])('corrects the typed amount %j to %j', (typed, normalized, isValid) => {
   expect(normalizeRechargeAmount(typed)).toBe(normalized)
-  expect(isAmount(typed)).toBe(isValid)
+  expect(isWellFormedAmount(typed)).toBe(isValid)
 })
 
 test.each<[Amount[], number]>([
@@ -50,39 +56,39 @@ test.each<[Amount, Amount | undefined, number | null]>([
 test('lists the ids of fees without an amount, but neither counts nor adds them', () => {
   const fee = (apportionid: number, apvalue: Amount) => ({ apportionid, pointid: 1, apvalue })
   const rows = [fee(7, null), fee(8, '8.50'), fee(9, 'abc'), fee(10, 0.2), fee(11, 0.1)]
-  expect(sharedCostsOf(rows)).toEqual({ ids: [7, 8, 9, 10, 11], total: 8.8, count: 3, firstId: 8 })
-  expect(sharedCostsOf([fee(7, null)])).toEqual({ ids: [7], total: 0, count: 0, firstId: undefined })
+  expect(sharedCostsOf(rows)).toMatchObject({ ids: [7, 8, 9, 10, 11], total: 8.8, chargedCount: 3, firstChargedId: 8 })
+  expect(sharedCostsOf([fee(7, null)])).toEqual({ ...noSharedCosts, ids: [7] })
 })
 
-test.each<[Amount | undefined, boolean]>([
+test.each<[Amount, boolean]>([
   [0.1, false],
   [0.11, true],
   ['0.11', true],
   [null, false],
-  [undefined, false],
-])('shared costs of %j yuan are paid: %j', (total, isPaid) => expect(shouldPaySharedCosts(total)).toBe(isPaid))
+])('shared costs of %j yuan are paid: %j', (apvalue, isPayable) =>
+  expect(sharedCostsOf([{ apportionid: 7, pointid: 1, apvalue }])).toMatchObject({ isPayable }),
+)
 
+const checks = [requireAmount, requireWellFormedAmounts, limitTotal, requireElectricityPrice, limitEnergy]
 const validAmounts = { amount: 100 as Amount, extras: [null, null] as Amount[], energy: 100, total: 100 }
 
 test.each([
-  [{}, ''],
+  [{}, undefined],
   [{ amount: '' }, '充值金额不能为空'],
   [{ amount: 0 }, '充值金额不能为空'],
   [{ amount: '12.345' }, '充值金额应大于0且最多为两位小数！'],
   [{ extras: ['', '1.234'] }, '充值金额应大于0且最多为两位小数！'],
-  [{ extras: ['', '20.5'] }, ''],
-  [{ total: 10_000 }, ''],
+  [{ extras: ['', '20.5'] }, undefined],
+  [{ total: 10_000 }, undefined],
   [{ total: 10_000.01 }, '单笔充值金额不能大于10000元'],
-  [{ energy: 0.1 }, ''],
+  [{ energy: 0.1 }, undefined],
   [{ amount: '0', energy: 0 }, '充值电量不能低于0.1kWh'],
   [{ energy: null }, '无对应的电价 '],
-  [{ energy: 900_000 }, ''],
+  [{ energy: 900_000 }, undefined],
   [{ energy: 900_000.01 }, '充值电量最多为900000kWh'],
-])('%j gives the error %j', (change, error) =>
-  expect(validateAmounts({ ...validAmounts, ...change }, ['entered', 'wellFormed', 'total', 'price', 'energy'])).toBe(error),
-)
+])('%j gives the error %j', (change, error) => expect(findFirstError(checks, { ...validAmounts, ...change })).toBe(error))
 
 test('refuses a water recharge of 0, although water has no minimum volume', () =>
-  expect(validateAmounts({ ...validAmounts, amount: '0.00', energy: 0 }, ['wellFormed', 'positive'])).toBe(
+  expect(findFirstError([requireWellFormedAmounts, requirePositiveAmount], { ...validAmounts, amount: '0.00', energy: 0 })).toBe(
     '充值金额应大于0且最多为两位小数！',
   ))

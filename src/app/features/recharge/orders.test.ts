@@ -7,13 +7,14 @@ const cardRecharge = { money: '50', pointid: 1 }
 const recharge = (sharedCosts: SharedCosts) => ({ pointid: 1, money: '50', sharedCosts, rent: '100', othermoney: null })
 const withoutUndefined = (record: object) => JSON.parse(JSON.stringify(record))
 
-const sharedCosts = { ids: [7, 8], total: 0.11, count: 1, firstId: 8 }
+const sharedCosts = { ids: [7, 8], total: 0.11, isPayable: true, chargedCount: 1, firstChargedId: 8 }
+const smallSharedCosts = { ...sharedCosts, total: 0.1, isPayable: false }
 const allFields = { aplist: [7, 8], apmoney: 0.11, apcount: 1, maxapid: 8 }
 const fieldsWithoutList = { ...allFields, aplist: undefined }
 
 test.each<[string, SharedCosts, alipay: object, virtual: object, card: object]>([
-  ['pays shared costs from 0.11 yuan on', sharedCosts, allFields, allFields, fieldsWithoutList],
-  ['does not pay smaller shared costs', { ...sharedCosts, total: 0.1 }, { apcount: 1, maxapid: 8 }, {}, {}],
+  ['pays shared costs', sharedCosts, allFields, allFields, fieldsWithoutList],
+  ['does not pay very small shared costs', smallSharedCosts, { apcount: 1, maxapid: 8 }, {}, {}],
   ['pays no shared costs if none are owed', noSharedCosts, { apcount: 0 }, {}, {}],
 ])('an electricity order %s', (_name, costs, alipayFields, virtualFields, cardFields) => {
   const noRent = { rent: 0, othermoney: 0 }
@@ -40,7 +41,7 @@ test('a water order pays nothing but the amount', () => {
 
 test('an order with rent lists all shared costs, however small, and keeps other money as it was typed', () => {
   const rentFields = { aplist: [7, 8], rent: '100', othermoney: null }
-  const withSmallCosts = recharge({ ...sharedCosts, total: 0.1 })
+  const withSmallCosts = recharge(smallSharedCosts)
   expect(rentOrderBuilders.alipay(withSmallCosts)).toEqual({ ...order, ...rentFields, paymethod: 9 })
   expect(rentOrderBuilders.virtual(withSmallCosts, 9)).toEqual({ ...order, ...rentFields, paymethod: 1, fakepay: 1 })
 })

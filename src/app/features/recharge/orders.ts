@@ -2,7 +2,7 @@ import type { CardRecharge } from '@/app/records/bank'
 import type { Amount, Code, Id } from '@/app/records/common'
 import type { RechargeRequest } from '@/app/records/recharge'
 import { paydevtypes } from '@/app/records/utilityKinds'
-import { type SharedCosts, shouldPaySharedCosts } from './amounts'
+import type { SharedCosts } from './amounts'
 
 /** What the user pays for, whatever the method. */
 export interface Recharge {
@@ -17,6 +17,7 @@ export interface Recharge {
 /** `paymethod` of a recharge. Bills have other codes for it (`ordertype`). */
 export const Paymethod = { Card: 1, Alipay: 9 } as const
 
+/** The request for a recharge. `useRechargePayment` adds the user's role. */
 export type Order = Omit<RechargeRequest, 'systemid'>
 
 /** A recharge to pay by card. The recharge pages store it as `bankRechargeData`, for `BankCardRecharge`. */
@@ -31,18 +32,18 @@ export interface OrderBuilders {
   /** For electricity, `paymethod` is the method that was chosen last, though nothing is paid. */
   virtual: (recharge: Recharge, paymethod: Order['paymethod']) => Order
   card?: (recharge: Recharge) => StoredRecharge
-  /** Pays shared costs even if `shouldPaySharedCosts` says no: the page has to add them to the total. */
+  /** Pays shared costs that aren't `isPayable`, too: the page has to add them to the total. */
   paysSmallSharedCosts?: boolean
 }
 
 const orderFields = ({ pointid, money }: Recharge) => ({ pointid, bindtype: 1, mode: 2, money }) as const
 
-const sharedCostFields = ({ ids: aplist, total: apmoney, count: apcount, firstId: maxapid }: SharedCosts) =>
-  shouldPaySharedCosts(apmoney) ? { aplist, apmoney, apcount, maxapid } : {}
+const sharedCostFields = ({ isPayable, ids, total, chargedCount, firstChargedId }: SharedCosts) =>
+  isPayable ? { aplist: ids, apmoney: total, apcount: chargedCount, maxapid: firstChargedId } : {}
 
 /** For payments by card, which have no `aplist`. */
-export const cardSharedCostFields = ({ total: apmoney, count: apcount, firstId: maxapid }: SharedCosts): Partial<CardRecharge> =>
-  shouldPaySharedCosts(apmoney) ? { maxapid, apmoney, apcount } : {}
+export const cardSharedCostFields = ({ isPayable, total, chargedCount, firstChargedId }: SharedCosts): Partial<CardRecharge> =>
+  isPayable ? { maxapid: firstChargedId, apmoney: total, apcount: chargedCount } : {}
 
 const noRent = { rent: 0, othermoney: 0 }
 
@@ -52,8 +53,8 @@ export const electricityOrderBuilders: OrderBuilders = {
     paymethod: Paymethod.Alipay,
     ...sharedCostFields(recharge.sharedCosts),
     // Only orders by Alipay hold these two even if the shared costs aren't paid.
-    apcount: recharge.sharedCosts.count,
-    maxapid: recharge.sharedCosts.firstId,
+    apcount: recharge.sharedCosts.chargedCount,
+    maxapid: recharge.sharedCosts.firstChargedId,
     ...noRent,
   }),
   virtual: (recharge, paymethod) => ({
@@ -64,6 +65,7 @@ export const electricityOrderBuilders: OrderBuilders = {
     ...noRent,
   }),
   card({ pointid, money, sharedCosts }) {
+    // The stored text has its fields in this order.
     const { maxapid, apcount, apmoney } = cardSharedCostFields(sharedCosts)
     return { paydevtype: paydevtypes.electricity, money, maxapid, pointid, apcount, ...noRent, apmoney }
   },

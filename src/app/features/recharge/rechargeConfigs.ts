@@ -10,7 +10,16 @@ import { useStore } from '@/app/store'
 import type { ListReply, ServiceReply, ValueReply } from '@/app/store/call'
 import { RechargeCode } from '@/app/store/rechargeCalls'
 import { tryNative } from '@/host'
-import type { AmountCheck } from './amounts'
+import {
+  type AmountCheck,
+  limitEnergy,
+  limitTotal,
+  requireAmount,
+  requireElectricityPrice,
+  requirePositiveAmount,
+  requireWaterPrice,
+  requireWellFormedAmounts,
+} from './amounts'
 import { type OrderBuilders, electricityOrderBuilders, rentOrderBuilders, waterOrderBuilders } from './orders'
 
 type LoadSharedCosts = (pointid: Id) => Promise<ListReply<ApportionFeeRecord> | undefined>
@@ -111,7 +120,7 @@ export const electricityRecharge: RechargeConfig = {
   amountPicture: 'Recharge_ele.png',
   shouldNormalizeAmount: true,
   energyLine: { label: '充值电量：', gap: ' ', unit: 'kWh' },
-  checks: ['entered', 'wellFormed', 'total', 'price', 'energy'],
+  checks: [requireAmount, requireWellFormedAmounts, limitTotal, requireElectricityPrice, limitEnergy],
   isClosedAtNight: true,
   needsPermission: role => role === Menutype.Landlord,
   orderBuilders: electricityOrderBuilders,
@@ -128,6 +137,7 @@ export const electricityRecharge: RechargeConfig = {
   },
   refusalTexts: {
     ...refusalTexts,
+    // Texts in `extra` follow the prefix "recharge failed". The one for `FrequentOperation` must stand alone.
     unknownCode: errmsg =>
       errmsg === 'FrequentOperation' ? lang(frequentOperation.FrequentOperation) : lang(rechargeFailedText) + errmsg,
   },
@@ -144,7 +154,7 @@ export const waterRecharge: RechargeConfig = {
   placeholder: '请输入其他充值金额',
   shouldNormalizeAmount: true,
   energyLine: { label: '充值水量：', gap: '   ', unit: 'm³' },
-  checks: ['entered', 'wellFormed', 'positive', 'waterPrice'],
+  checks: [requireAmount, requireWellFormedAmounts, requirePositiveAmount, requireWaterPrice],
   isClosedAtNight: true,
   needsPermission: () => true,
   orderBuilders: waterOrderBuilders,
@@ -172,7 +182,7 @@ export const electricityAndRentRecharge: RechargeConfig = {
   shouldNormalizeAmount: false,
   hasExtras: true,
   energyLine: { label: '充值电量：', gap: '   ', unit: 'kWh' },
-  checks: ['entered', 'wellFormed', 'price', 'energy'],
+  checks: [requireAmount, requireWellFormedAmounts, requireElectricityPrice, limitEnergy],
   isClosedAtNight: false,
   needsPermission: () => false,
   orderBuilders: rentOrderBuilders,
