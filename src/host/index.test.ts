@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { hostFetch, type HostReply, type HostRequest, nativeModule, type PhoneShell, tryNative } from '.'
+import { callNative, hostFetch, type HostReply, type HostRequest, nativeModule, type PhoneShell } from '.'
 
 test.each([
   { when: 'when called', fail: () => expect.fail('broken') },
@@ -8,7 +8,7 @@ test.each([
   const phoneShell: PhoneShell = { fetch: fail, modules: { alipay: { hasAlipayApp: fail, aliPay: fail } } }
   Object.assign(globalThis, { window: { phoneShell } })
   nativeModule('alipay')!.hasAlipayApp!(() => undefined)
-  tryNative(({ alipay }) => alipay!.aliPay!('order'))
+  callNative('alipay', 'aliPay', 'order')
   const reply = await new Promise(answer => hostFetch({ method: 'GET', url: '' }, answer))
   expect(reply).toMatchObject({ ok: false })
 })

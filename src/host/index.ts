@@ -55,10 +55,19 @@ export function nativeModule<M extends keyof NativeModules>(name: M): NativeModu
 const makeSafe = (method: unknown, module: object) =>
   typeof method === 'function' ? (...args: unknown[]) => attempt(() => method.apply(module, args)) : undefined
 
-/** Returns false if the method is missing or throws: `tryNative(({ alipay }) => alipay!.aliPay!(order))`. */
-export function tryNative(work: (modules: Partial<NativeModules>) => void): boolean {
+type ArgumentsOf<Method> = NonNullable<Method> extends (...args: infer Args) => void ? Args : never
+
+/** Returns false if the phone app lacks the method, or if it throws: `callNative('alipay', 'aliPay', order)`. */
+export function callNative<M extends keyof NativeModules, Method extends keyof NativeModules[M]>(
+  name: M,
+  method: Method,
+  ...args: ArgumentsOf<NativeModules[M][Method]>
+): boolean {
+  const module = shell().modules?.[name]
+  const call: unknown = module && Reflect.get(module, method)
+  if (typeof call !== 'function') return false
   try {
-    const outcome: unknown = work(shell().modules ?? {})
+    const outcome: unknown = call.apply(module, args)
     attempt(() => outcome) // catches a promise that fails later
     return true
   } catch {

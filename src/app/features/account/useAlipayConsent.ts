@@ -4,7 +4,7 @@ import { toast } from '@/app/toast'
 import { lang } from '@/app/i18n/global'
 import type { AliAuthorisation } from '@/app/records/account'
 import { asNumber } from '@/app/util/asNumber'
-import { type AlipayAnswer, nativeModule, tryNative } from '@/host'
+import { type AlipayAnswer, callNative, nativeModule } from '@/host'
 
 type Answer = AlipayAnswer | null | undefined
 
@@ -20,10 +20,7 @@ export function useAlipayConsent() {
 
   return async function requestConsent(request: string, onAllowed: (consent: AliAuthorisation) => unknown) {
     const requestNumber = ++latestRequest
-    const hasOpened = tryNative(({ alipay }) => {
-      alipay!.clearAlipayAuthInfo!()
-      alipay!.jumpAlipayAuth!(request)
-    })
+    const hasOpened = callNative('alipay', 'clearAlipayAuthInfo') && callNative('alipay', 'jumpAlipayAuth', request)
     if (!hasOpened) return toast(lang('获取支付宝授权信息失败 '))
     let answer: Answer
     while (requestNumber === latestRequest && !(answer = await whileMounted(readAuthInfo())))

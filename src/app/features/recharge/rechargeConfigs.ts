@@ -9,7 +9,7 @@ import { Menutype } from '@/app/resources'
 import { useStore } from '@/app/store'
 import type { ListReply, ServiceReply, ValueReply } from '@/app/store/call'
 import { RechargeCode } from '@/app/store/rechargeCalls'
-import { tryNative } from '@/host'
+import { callNative } from '@/host'
 import {
   type AmountCheck,
   limitEnergy,
@@ -87,11 +87,11 @@ const refusalTexts: RefusalTexts = {
 
 /** `configwifi` is right, despite its name: the method of the same name in `alipay` is for the shop, and raises no event. */
 const alipayForRecharges: AlipayOpener = {
-  open: text => tryNative(({ configwifi }) => configwifi!.jumpEventAliPay!(text)),
+  open: text => callNative('configwifi', 'jumpEventAliPay', text),
   hasReturnEvent: true,
 }
 const alipayForRent: AlipayOpener = {
-  open: text => tryNative(({ alipay }) => alipay!.aliPay!(text)),
+  open: text => callNative('alipay', 'aliPay', text),
   hasReturnEvent: false,
 }
 

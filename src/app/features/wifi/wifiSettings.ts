@@ -1,5 +1,5 @@
 // Has the phone app connect a meter to Wi-Fi. Users can't reach the page for it: they see `WifiSetUp.vue`.
-import { type WifiScanResult, type NativeModules, tryNative, type WifiSettings } from '@/host'
+import { callNative, type WifiScanResult, type WifiSettings } from '@/host'
 
 export function validateWifi({ selectWifiSSID, selectWifiPassword, selectMeterSN }: WifiSettings): string | undefined {
   if (!selectWifiSSID) return '请选择WiFi! '
@@ -9,19 +9,17 @@ export function validateWifi({ selectWifiSSID, selectWifiPassword, selectMeterSN
   return undefined
 }
 
-type PhoneCall = (phone: NativeModules['APOnSet'], answer: (answer: unknown) => void) => void
-
-/** Resolves to undefined if the phone app lacks the method, and waits as long as it doesn't answer. */
-const callPhone = (call: PhoneCall) =>
+/** Resolves to undefined if `call` returns false: the phone app lacks the method. Waits as long as the phone doesn't answer. */
+const waitForAnswer = (call: (onAnswer: (answer: unknown) => void) => boolean) =>
   new Promise<unknown>(resolve => {
-    if (!tryNative(({ APOnSet }) => call(APOnSet!, resolve))) resolve(undefined)
+    if (!call(resolve)) resolve(undefined)
   })
 
 export const searchWifi = async () =>
-  ((await callPhone((phone, answer) => phone.searchWifi!(answer))) || undefined) as WifiScanResult | undefined
+  ((await waitForAnswer(onAnswer => callNative('APOnSet', 'searchWifi', onAnswer))) || undefined) as WifiScanResult | undefined
 
 /** Whether the meter has accepted the settings; undefined if the phone answers neither yes nor no. */
 export async function setWifi(settings: WifiSettings): Promise<boolean | undefined> {
-  const answer = await callPhone((phone, answer) => phone.setWifiParam!(settings, answer))
+  const answer = await waitForAnswer(onAnswer => callNative('APOnSet', 'setWifiParam', settings, onAnswer))
   return answer ? String(answer) === '1' || undefined : false
 }
