@@ -111,7 +111,7 @@ export interface RefusalTexts {
   seconds?: number
 }
 
-/** The text for a reply that isn't a success; empty if there is nothing to show. */
+/** Only for a reply that isn't a success. Returns "" if there is nothing to show. */
 export function refusalText(reply: ServiceReply | undefined, texts: RefusalTexts = {}): string {
   const { prefix, unknownCode, noCode = prefix, noReply, detail } = texts
   if (!reply) return translate(noReply)
@@ -128,7 +128,10 @@ export function refusalText(reply: ServiceReply | undefined, texts: RefusalTexts
   return translate(prefix) + geterrmsg(errmsg, texts) + translateServerText(addedText)
 }
 
-/** For what failed to load: shows `refusalText` in a toast, and returns it. */
+/**
+ * Shows in a toast why the service refused, and returns the text. A missing reply shows nothing unless `noReply` is given: after a
+ * command, take `toastFailure`, or handle a missing reply yourself.
+ */
 export function toastRefusal(reply: ServiceReply | undefined, texts?: RefusalTexts) {
   const text = refusalText(reply, texts)
   if (text) toast(text, texts?.seconds ?? (reply?.errmsg === 'DeviceExpired' ? 3 : 1))

@@ -18,7 +18,7 @@ function open(rows: number, options: Partial<GrowingListOptions<number>>, hasTot
     toasts.length = 0
     return service.load(Math.min(pageSize, rows)) as never
   }
-  const list = effectScope().run(() => useGrowingList<number>({ endToast: 'onNextPull', ...options, load }))!
+  const list = effectScope().run(() => useGrowingList<number>({ endToast: 'afterLastRows', ...options, load }))!
   const loadMore = () => {
     list.loadMore()
     return vi.advanceTimersByTimeAsync(800)
@@ -27,8 +27,8 @@ function open(rows: number, options: Partial<GrowingListOptions<number>>, hasTot
 }
 
 test.each<[string, number, Partial<GrowingListOptions<number>>, number[]]>([
-  ['meters', 37, { endToast: 'onNextPull' }, [10, 20, 30, 37, -37]],
-  ['tenants', 20, { endToast: 'onNextPull', firstSize: 15 }, [15, 20, -20]],
+  ['meters', 37, { endToast: 'afterLastRows' }, [10, 20, 30, 37, -37]],
+  ['tenants', 20, { endToast: 'afterLastRows', firstSize: 15 }, [15, 20, -20]],
   ['messages', 25, { endToast: 'withLastRows' }, [10, 20, -25, -25]],
   ['bills', 7, { endToast: 'withLastRows' }, [10, -7, -7]],
   ['tariffs', 21, { endToast: 'withLastRows', step: 11 }, [10, 21, -21]],
@@ -40,9 +40,9 @@ test.each<[string, number, Partial<GrowingListOptions<number>>, number[]]>([
   expect(requestedSizes).toEqual(expected)
 })
 
-test.each<['withLastRows' | 'onNextPull', number[]]>([
+test.each<['withLastRows' | 'afterLastRows', number[]]>([
   ['withLastRows', [10, 20, 30, -24]],
-  ['onNextPull', [10, 20, 30, -30]],
+  ['afterLastRows', [10, 20, 30, -30]],
 ])('loads all rows of a list that the service does not count (%s)', async (endToast, expected) => {
   const { list, requestedSizes, loadMore } = open(24, { endToast }, false)
   await list.load()

@@ -1,20 +1,17 @@
 import { useTimeoutFn } from '@vueuse/core'
 import { ref } from 'vue'
 import { toast } from '@/app/toast'
-import { toastRefusal, type RefusalTexts } from '@/app/errmsg'
 import { lang } from '@/app/i18n/global'
-import { type ListReply, succeeded } from '@/app/store/call'
+import type { ListReply } from '@/app/store/call'
 import { isDeepEqual } from '@/app/util/isDeepEqual'
-import { withTotalCount, type LoadTrigger, type RowsOptions, useRows } from './useRows'
-
-export type { LoadTrigger } from './useRows'
+import { withTotalCount, type RowsOptions, useRows } from './useRows'
 
 export interface GrowingListOptions<Row> extends Pick<RowsOptions<Row>, 'stateKey' | 'mustBeCurrent' | 'onReply'> {
   load: (page: { pageNum: 1; pageSize: number }) => Promise<ListReply<Row> | undefined | null>
   firstSize?: number
   step?: number
-  /** When a toast reports the end of the list: while the last rows load, or at the next pull, which loads all rows again. */
-  endToast: 'withLastRows' | 'onNextPull'
+  /** When a toast reports the end: while the last rows load, or if the user scrolls on after them, which loads all rows again. */
+  endToast: 'withLastRows' | 'afterLastRows'
 }
 
 /** Keeps the objects of unchanged rows, so that Vue doesn't draw them again. */
@@ -40,28 +37,27 @@ export function useGrowingList<Row>({
     onReply,
     merge: reuseUnchangedRows,
     async request(trigger) {
-      stopGrowing()
-      if (trigger === 'more') await growSoon()
+      stopDelay()
+      if (trigger === 'more') {
+        await new Promise<void>(resolve => startDelay(resolve))
+        growRequestedCount()
+      }
       // At the end of a short list, `requestedCount` equals its length. A refresh must ask for more, or it would miss new rows.
       const pageSize = trigger === 'more' ? requestedCount.value || firstSize : Math.max(requestedCount.value, firstSize)
       return withTotalCount(load({ pageNum: 1, pageSize }), pageSize)
     },
   })
 
-  /** Waits before loading more rows. A refresh in the meantime replaces that. */
-  const growSoon = () => new Promise<void>(resolve => startGrowing(resolve))
-  const { start: startGrowing, stop: stopGrowing } = useTimeoutFn(
-    (onGrown: () => void) => {
-      const shownCount = list.rows.value.length
-      // 10 rows, whatever the `step`: users have always seen the toast then.
-      const isAtEnd = list.total.value <= (endToast === 'withLastRows' ? shownCount + 10 : shownCount)
-      if (isAtEnd) toast(lang('到底啦。。。'))
-      if (endToast === 'withLastRows' || !isAtEnd) requestedCount.value = Math.min(shownCount + step, list.total.value)
-      onGrown()
-    },
-    800,
-    { immediate: false },
-  )
+  /** More rows are requested 800 ms after the loading sign has appeared. A refresh in the meantime replaces that request. */
+  const { start: startDelay, stop: stopDelay } = useTimeoutFn((onEnd: () => void) => onEnd(), 800, { immediate: false })
+
+  function growRequestedCount() {
+    const shownCount = list.rows.value.length
+    // 10 rows, whatever the `step`: users have always seen the toast then.
+    const isAtEnd = list.total.value <= (endToast === 'withLastRows' ? shownCount + 10 : shownCount)
+    if (isAtEnd) toast(lang('到底啦。。。'))
+    if (endToast === 'withLastRows' || !isAtEnd) requestedCount.value = Math.min(shownCount + step, list.total.value)
+  }
 
   return {
     ...list,
@@ -71,10 +67,3 @@ export function useGrowingList<Row>({
 }
 
 export type GrowingList<Row> = ReturnType<typeof useGrowingList<Row>>
-
-/** Shows why the service refused and, if the user has pulled the list down, whether the refresh has worked. */
-export function toastListReply(reply: ListReply<unknown> | undefined, trigger: LoadTrigger, texts?: RefusalTexts) {
-  const ok = succeeded(reply)
-  if (trigger === 'refresh') toast(lang(ok ? '刷新成功' : '刷新失败'))
-  if (!ok) toastRefusal(reply, texts)
-}

@@ -1,5 +1,5 @@
 import { computed, ref, shallowRef } from 'vue'
-import { toastRefusal } from '@/app/errmsg'
+import { type RefusalTexts, toastRefusal } from '@/app/errmsg'
 import { succeeded, type ValueReply } from '@/app/store/call'
 import { afterAllChanges, afterChangesOrTimeout, type ChangeGroup } from '@/app/store/pendingChanges'
 import { checkSession } from './sessionExpiry'
@@ -12,7 +12,9 @@ interface RecordOptions<Value> {
   mustBeCurrent?: boolean
   /** Loading waits for these changes if they are pending: 'bank' for cards and accounts, by default all others ('service'). */
   awaitedChanges?: ChangeGroup
-  /** By default, a toast shows why the service refused. */
+  /** For the toast that says why the service refused. */
+  refusalTexts?: RefusalTexts
+  /** Replaces this toast. */
   onReply?: (reply: ValueReply<Value> | undefined | null) => void
 }
 
@@ -25,7 +27,10 @@ export function useRecord<Value extends object>({
   initial,
   mustBeCurrent,
   awaitedChanges,
-  onReply = reply => toastRefusal(reply ?? undefined),
+  refusalTexts,
+  onReply = reply => {
+    if (!succeeded(reply)) toastRefusal(reply ?? undefined, refusalTexts)
+  },
 }: RecordOptions<Value>) {
   const data = shallowRef<Value>()
   data.value = initial

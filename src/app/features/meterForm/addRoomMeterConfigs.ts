@@ -1,5 +1,6 @@
 // The forms that add a meter to a room. They ask for no address and no tenant: the room has them. Users can't reach them yet.
-import { type Choice, listOrPrevious } from '@/app/common/components/choice'
+import type { Choice } from '@/app/common/components/choice'
+import { listOrPrevious } from '@/app/util/listOrPrevious'
 import { extraErrors } from '@/app/errmsg'
 import { loadConcentrators, toastNoList } from '@/app/features/concentrators/concentrators'
 import { Edition } from '@/app/features/edition/edition'

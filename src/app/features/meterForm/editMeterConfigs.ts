@@ -1,4 +1,4 @@
-import { listOrPrevious } from '@/app/common/components/choice'
+import { listOrPrevious } from '@/app/util/listOrPrevious'
 import type { RefusalTexts } from '@/app/errmsg'
 import { Edition, readEdition } from '@/app/features/edition/edition'
 import { validatePhone } from '@/app/features/phones/phoneNumber'

@@ -1,5 +1,6 @@
 // Loads the lists that forms about a meter offer to choose from. They are undefined if the service doesn't send them.
-import { type Choice, listOrPrevious } from '@/app/common/components/choice'
+import type { Choice } from '@/app/common/components/choice'
+import { listOrPrevious } from '@/app/util/listOrPrevious'
 import { createSamePageCheck } from '@/app/router'
 import { extraErrors, toastRefusal } from '@/app/errmsg'
 import { loadAreaCodeChoices } from '@/app/features/phones/areaCodes'

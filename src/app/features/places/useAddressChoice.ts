@@ -1,5 +1,5 @@
 import { computed, ref, shallowRef } from 'vue'
-import { listOrPrevious } from '@/app/common/components/choice'
+import { listOrPrevious } from '@/app/util/listOrPrevious'
 import { useWhileMounted } from '@/app/common/composables/useWhileMounted'
 import { type AddressChoice, loadRootAddresses } from './rootAddresses'
 

@@ -1,25 +1,24 @@
 import { ref } from 'vue'
 import { useRecord } from '@/app/common/composables/useRecord'
-import { toastRefusal } from '@/app/errmsg'
 import { withRole, readRole } from '@/app/features/roles/roles'
 import type { Id } from '@/app/records/common'
-import { asValueReply, type ServiceReply } from '@/app/store/call'
+import { asValueReply } from '@/app/store/call'
 import { getItem } from '@/app/storageHelper'
 import { asNumber } from '@/app/util/asNumber'
 import { noSharedCosts, sharedCostsOf } from './amounts'
 import type { RechargeConfig } from './rechargeConfigs'
 
 export function useMeterToPay(config: RechargeConfig, pointid: Id) {
-  const onReply = (reply?: ServiceReply | null) => toastRefusal(reply ?? undefined, { extra: config.loadErrorTexts })
+  const refusalTexts = { extra: config.loadErrorTexts }
 
-  const meter = useRecord({ load: () => withRole(systemid => config.loadMeter({ pointid, systemid })), onReply })
+  const meter = useRecord({ load: () => withRole(systemid => config.loadMeter({ pointid, systemid })), refusalTexts })
   const sharedCostsRecord = useRecord({
     load: () =>
       withRole(async role => {
         const load = config.loadSharedCostsByRole?.[role]
         return load ? asValueReply(load(pointid), sharedCostsOf) : { success: 1, value: noSharedCosts }
       }),
-    onReply,
+    refusalTexts,
   })
   void meter.load()
   void sharedCostsRecord.load()
