@@ -5,18 +5,19 @@ import { routes, type ScreenName } from '@/app/routes'
 import { setItem } from '@/app/storageHelper'
 import type { World } from '../standin/service/world'
 import { paramsOf, shots, storedFor } from '../standin/shots'
-import { openScreen } from './openScreen'
+import { openAnyScreen } from './openScreen'
 
 const screensWithoutBack: ScreenName[] = ['blank', 'SLogin', 'home']
 
 const emptyData = { tariffs: [], fixModes: [], tasks: [], relays: [], fees: [], orders: [], addresses: [], rooms: [], pushes: [] }
 const clearData = (world: World) => void Object.assign(world, emptyData, { emptyListsAsText: true })
 
-const stripFields = (answer: unknown): unknown => {
-  if (Array.isArray(answer)) return answer.map(stripFields)
-  if (typeof answer !== 'object' || !answer) return null
+/** Keeps only ids and outcomes in a reply. */
+const stripFields = (reply: unknown): unknown => {
+  if (Array.isArray(reply)) return reply.map(stripFields)
+  if (typeof reply !== 'object' || !reply) return null
   const isKept = (name: string) => /id$|^(code|success|errmsg)$/i.test(name)
-  return Object.fromEntries(Object.entries(answer).map(([name, value]) => [name, isKept(name) ? value : stripFields(value)]))
+  return Object.fromEntries(Object.entries(reply).map(([name, value]) => [name, isKept(name) ? value : stripFields(value)]))
 }
 
 /** On a busy machine, the code of all screens takes long to load. */
@@ -49,7 +50,7 @@ test.each([
           () => false,
         )
 
-    const app = await openScreen('noticelist', {}, { role, changeWorld })
+    const app = await openAnyScreen({ role, changeWorld })
     if (stub !== undefined) app.stub('', stub)
     // Errors are collected, so that the next screens still open.
     app.vue.config.errorHandler = noteFault

@@ -23,6 +23,9 @@ export function tap(target: Element, options: TouchOptions & { detail?: number }
   return click(target, options)
 }
 
+/** For a second tap that must not count as a double tap, which hits the same place. */
+export const elsewhere = { x: 200 }
+
 export async function waitUntilDrawn() {
   for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame)
 }

@@ -4,7 +4,7 @@ import { toast } from '@/app/toast'
 import { currentPath, go, isNavigating, router } from '@/app/router'
 import { routes } from '@/app/routes'
 import * as finger from './finger'
-import { openScreen } from './openScreen'
+import { openAnyScreen, openScreen } from './openScreen'
 
 test('starts in English on an English phone, and lets the user choose the server', async () => {
   const app = await openScreen(null, {}, { account: null, locale: 'en-GB', stored: { language: 'zh' } })
@@ -12,9 +12,11 @@ test('starts in English on an English phone, and lets the user choose the server
   await app.expectText('Remember password')
   await app.tap('CHINA / ABROAD')
   await app.tap('CHINA')
-  const regions = app.moduleCalls.filter(({ name }) => name === 'physerver.setLanguage').map(({ args }) => args[0])
-  expect(regions).toEqual(['2', '2', '1'])
-  expect(app.stored.get('abroadVersion')).toBe('1')
+  const [domestic, abroad] = ['1', '2']
+  const editionsToldToPhone = app.moduleCalls.filter(({ name }) => name === 'physerver.setLanguage').map(({ args }) => args[0])
+  // Once by the start page, once by the login page, and once after the user's choice.
+  expect(editionsToldToPhone).toEqual([abroad, abroad, domestic])
+  expect(app.stored.get('abroadVersion')).toBe(domestic)
 })
 
 test.each([
@@ -191,7 +193,7 @@ test.each([
   await app.advanceTime(1000)
   const control = await app.expectText(second)
   expect(finger.tap(control, { time: tappedAt + 300 })).toBe(false)
-  await expect.poll(() => finger.tap(control, { x: 200 }), { interval: 400 }).toBe(true)
+  await expect.poll(() => finger.tap(control, finger.elsewhere), { interval: 400 }).toBe(true)
 })
 
 test('loads the icon font again if it was lost at the start', async () => {
@@ -211,8 +213,8 @@ test('loads the icon font again if it was lost at the start', async () => {
   await expect.poll(iconFontStatus).toBe('loaded')
 })
 
-test('can open every screen without parameters', async () => {
-  await openScreen('noticelist')
+test('has an address for every screen even without parameters', async () => {
+  await openAnyScreen()
   for (const { name } of routes) expect(router.value.resolve({ name, params: {} }).matched).toHaveLength(1)
 })
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { logOut } from '@/app/features/account/logOut'
 import { currentPath, go } from '@/app/router'
-import { openScreen, type TestApp } from './openScreen'
+import { openAnyScreen, openScreen, type TestApp } from './openScreen'
 
 async function logIn(app: TestApp, account: string) {
   if (currentPath() !== '/slogin') await logOut()
@@ -33,7 +33,7 @@ test.each([
 })
 
 test('lets the next user pay by card while a payment of the previous one is pending, and reports only the new one', async () => {
-  const app = await openScreen('home', {}, { role: 22 })
+  const app = await openAnyScreen({ role: 22 })
   app.stub('HzPay', { success: 0, errordetail: '余额不足' })
   const releaseReply = app.holdReplies('HzPay')
   await go('payresult', { hzmetertype: 1, pointid: 1046, money: 50 })
@@ -90,7 +90,7 @@ test.each([
 ])('what was typed before a login expired %s', async (_, nextAccount, isTextKept) => {
   const app = await openScreen('home', {}, { stored: { homeindex: '0' } })
   // The service may leave out whose login it is.
-  app.stub('loginIn', (answer: any) => ({ ...answer, data: { ...answer.data, accountid: '' } }))
+  app.stub('loginIn', (reply: any) => ({ ...reply, data: { ...reply.data, accountid: '' } }))
   const form = { metername: '40020009999' }
   await go('openaddmeter', form)
   await app.type('电表名称:', '新电表')

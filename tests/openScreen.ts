@@ -31,7 +31,7 @@ export interface ScreenOptions {
 
 export type TestApp = Awaited<ReturnType<typeof openScreen>>
 
-type Stub = object | null | 'silence' | ((answer: unknown) => unknown)
+type Stub = object | null | 'silence' | ((reply: unknown) => unknown)
 
 const accounts: Record<number, string> = { 15: 'admin', 20: 'dealer', 21: 'landlord', 22: 'tenant' }
 
@@ -165,7 +165,7 @@ export async function openScreen<Screen extends ScreenName>(
         }
       }
     },
-    /** Types into the field with this label or hint. */
+    /** Types into the field with this label or placeholder. */
     async type(label: string | RegExp, value: string) {
       await userEvent.fill(await findElement(label, 'type'), value, { timeout: 15_000 })
     },
@@ -228,6 +228,9 @@ export async function openScreen<Screen extends ScreenName>(
   await retry(() => expect(router.value.currentRoute.value.matched.length).toBeGreaterThan(0))
   return app
 }
+
+/** For tests that set the service's replies before their own screen opens, and for those that need any running app. */
+export const openAnyScreen = (options?: ScreenOptions) => openScreen('help', {}, options)
 
 const scrollers = () =>
   [...document.querySelectorAll('main, main *')].filter(({ scrollHeight, clientHeight }) => scrollHeight > clientHeight + 1)

@@ -25,7 +25,7 @@ test('takes a room from renting out to check-out', () => {
   const { id, idtype } = room('A栋403')
   const detail = (call = tenant) => call('RentalAgreementService/queryRoomDetail', { roomId: id }).item
   const message = () => tenant('RentalAgreementService/queryUnconfirmedMessage').listitem[0]
-  const answer = (status: 2 | 3) =>
+  const answerLandlord = (status: 2 | 3) =>
     tenant('RentalAgreementService/confirmedMessage', { messageId: message().messageId, status }).success
 
   const terms = {
@@ -41,10 +41,10 @@ test('takes a room from renting out to check-out', () => {
   expect(rentOut()).toBe(1)
   expect(rentOut()).toBe(56)
   expect(message()).toMatchObject({ type: 1, rentMoney: 1500, startTime: terms.startTime, dueTime: '2027-05-20 08:00:00' })
-  expect(answer(3)).toBe(1)
+  expect(answerLandlord(3)).toBe(1)
   expect(detail(landlord)).toMatchObject({ roomStatus: 0 })
   expect(rentOut()).toBe(1)
-  expect(answer(2)).toBe(1)
+  expect(answerLandlord(2)).toBe(1)
   expect(detail()).toMatchObject({ roomStatus: 2, rentMoney: 1500, totalAmountMoney: 3000, unPaidAmountMoney: 3000 })
   expect(tenant('RentalAgreementService/queryActiveAgreement', { roomId: id }).item).toMatchObject({ rentMoney: 3000 })
   expect(tenant('NewManageService/DeviceListTenant', { id }).listitem).toMatchObject([{ metername: 'A栋403' }])
@@ -68,7 +68,7 @@ test('takes a room from renting out to check-out', () => {
   const renew = () => landlord('RentalAgreementService/forRenewalRentalAgreement', next).success
   expect(renew()).toBe(1)
   expect(renew()).toBe(101)
-  expect(answer(2)).toBe(1)
+  expect(answerLandlord(2)).toBe(1)
   const states = () =>
     landlord('RentalAgreementService/queryRentalAgreementByRoom', { roomId: id }).listitem.map((row: any) => row.status)
   expect(states()).toEqual([2, 1, 5])
@@ -76,7 +76,7 @@ test('takes a room from renting out to check-out', () => {
   const checkOut = () => landlord('NewManageService/stopRoomRent', { id, idtype }).success
   expect(checkOut()).toBe(1)
   expect(checkOut()).toBe(0)
-  expect(answer(2)).toBe(1)
+  expect(answerLandlord(2)).toBe(1)
   expect(detail(landlord)).toMatchObject({ roomStatus: 0 })
   expect(detail()).toBeUndefined()
   expect(states()).toEqual([4, 4, 5])
@@ -89,7 +89,7 @@ test.each([
   ['6222020200000000001', { errordetail: '余额不足' }, 0, 0],
   ['6222020200000000002', { errordetail: '交易处理中，请等待成功通知或稍后发起查询' }, 0, 1],
   ['6222020200000000003', undefined, 100, 2],
-])('a payment for a room with card %s gets the reply %j', (cardnum, answer, added, status) => {
+])('a payment for a room with card %s gets the reply %j', (cardnum, expectedReply, added, status) => {
   const tenant = loginAs('tenant')
   const { id } = room('A栋201')
   let smscode = ''
@@ -101,7 +101,7 @@ test.each([
   const { orderid, paymoney } = tenant('TenantService/CreateRoomOrder', { roomid: id, amount: '100' })
   const { msgid } = tenant('TenantService/PayOrderBankSms', { orderid, paymoney, phonenum: '13800000011' })
   const reply = tenant('TenantService/PayOrderBank', { orderid, msgid, smscode, phonenum: '13800000011', cardnum })
-  if (answer) expect(reply).toMatchObject(answer)
+  if (expectedReply) expect(reply).toMatchObject(expectedReply)
   else expect(reply).toBeUndefined()
   expect(balance()).toBeCloseTo(before + added)
   expect(service.world.roomPayments.at(-1)).toMatchObject({ status })

@@ -147,7 +147,7 @@ test.each([
   ['6222020200000000001', { success: 0, errordetail: '余额不足' }, 3],
   ['6222020200000000002', { success: 0, errordetail: '交易处理中，请等待成功通知或稍后发起查询' }, 0],
   ['6222020200000000003', undefined, 2],
-])('a recharge with card %s gets the reply %j', (cardnum, answer, status) => {
+])('a recharge with card %s gets the reply %j', (cardnum, expectedReply, status) => {
   const tenant = loginAs('tenant')
   const { pointid } = findMeterNamed('A栋201')
   let smscode = ''
@@ -165,7 +165,7 @@ test.each([
   expect(tenant('TenantService/HzPay', { ...payment, money: 90 }).errordetail).toBe('短信验证码错误或已失效')
   expect(orders()).toHaveLength(before)
   const reply = tenant('TenantService/HzPay', payment)
-  if (answer) expect(reply).toMatchObject(answer)
+  if (expectedReply) expect(reply).toMatchObject(expectedReply)
   else expect(reply).toBeUndefined()
   expect(orders().slice(before)).toMatchObject([{ status, info: { money: 85, apmoney: 8.5, aplist: [latest.apportionid] } }])
   // An SMS code is valid once.

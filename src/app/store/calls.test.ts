@@ -68,25 +68,25 @@ test.each([
   [{ success: null, errmsg: '' }, undefined],
   [{ errmsg: 'NoAuth' }, { errmsg: 'NoAuth' }],
   [{ success: '0' }, { success: '0' }],
-])('resolves a change with its reply only if that tells the outcome: %j becomes %j', async (answer, expectedReply) => {
-  reply = envelope(answer)
+])('resolves a change with its reply only if that tells the outcome: %j becomes %j', async (record, expectedReply) => {
+  reply = envelope(record)
   expect(await store.AC_delMeter({ pointid: 1 })).toEqual(expectedReply)
 })
 
 test('changes cards and accounts one after another, and loads them after the last change', async () => {
-  const answers: (() => void)[] = []
+  const sendReplies: (() => void)[] = []
   const { fetch } = phoneShell
   phoneShell.fetch = (request, answer) => {
     requests.push(request)
-    answers.push(() => answer(reply))
+    sendReplies.push(() => answer(reply))
   }
   onTestFinished(() => void (phoneShell.fetch = fetch))
   for (const cardnum of ['1', '2', '3']) void store.VN_RecCardPublicBind({ cardnum } as never)
   void afterAllChanges(() => store.VN_bank_recCard({}), 'bank')
   for (let step = 0; step < 4; step++) {
-    await vi.waitFor(() => expect(answers).toHaveLength(step + 1))
+    await vi.waitFor(() => expect(sendReplies).toHaveLength(step + 1))
     await new Promise(resolve => setTimeout(resolve))
-    answers[step]!()
+    sendReplies[step]!()
   }
   expect(requests.map(({ body }) => JSON.parse(body!))).toEqual([{ cardnum: '1' }, { cardnum: '2' }, { cardnum: '3' }, {}])
 })

@@ -11,22 +11,21 @@ test.each([
   ['twice for taps at different places', [1, 1], [250, 350], 2],
   ['twice for two clicks by keyboard', [0, 0], [50, 50], 2],
 ])('sends %s', async (_, details, places, expectedCount) => {
-  let submitCount = 0
-  const onSubmit = (event: Event) => {
-    event.preventDefault()
-    submitCount++
+  const onClick = vi.fn()
+  const onSubmit = vi.fn((event: Event) => event.preventDefault())
+  const expectCounts = (count: number) => {
+    expect(onClick).toHaveBeenCalledTimes(count)
+    expect(onSubmit).toHaveBeenCalledTimes(count)
   }
-  const page = mount(() =>
-    h('form', { onSubmit }, [h(MainButton, { type: 'submit', onClick: () => void submitCount++ }, () => '确 定')]),
-  )
+  const page = mount(() => h('form', { onSubmit }, [h(MainButton, { type: 'submit', onClick }, () => '确 定')]))
   vi.advanceTimersByTime(10)
   const button = page.querySelector('button')!
   details.forEach((detail, tap) => finger.tap(button, { detail, x: places[tap] }))
-  expect(submitCount).toBe(2 * expectedCount)
+  expectCounts(expectedCount)
 
   // Earlier taps don't block the click of a mouse.
   await userEvent.click(button)
-  expect(submitCount).toBe(2 * expectedCount + 2)
+  expectCounts(expectedCount + 1)
 })
 
 test('gets the focus back after it was disabled during a request', async () => {

@@ -79,6 +79,6 @@ test('ignores a tap on late rows that was meant to close the sheet', async () =>
   const row = page.getByText('电价3', { exact: true }).element()
   finger.tap(row, { time: before })
   expect(onPick).not.toHaveBeenCalled()
-  finger.tap(row, { x: 200 })
+  finger.tap(row, finger.elsewhere)
   expect(onPick).toHaveBeenCalledOnce()
 })

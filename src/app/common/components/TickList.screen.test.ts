@@ -8,6 +8,7 @@ import TickList from './TickList.vue'
 const rows = ['A栋201', 'A栋202', 'A栋203'].map((title, index) => ({ title, value: index + 1 }))
 
 test('keeps the ticked rows when a tap beside the panel closes it', async () => {
+  // The service may send as text what is a number in the list.
   const state = reactive({ show: true, ticked: ['3'] as (number | string)[] })
   mount(() =>
     h(

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { noReplyText } from '@/app/errmsg'
 import { go } from '@/app/router'
 import type { NativeModules } from '@/host'
-import { openScreen, type TestApp } from '../../../../tests/openScreen'
+import { openAnyScreen, openScreen, type TestApp } from '../../../../tests/openScreen'
 
 const fillFields = (app: TestApp, texts: Record<string, string>) =>
   Object.entries(texts).reduce((before, [field, text]) => before.then(() => app.type(field, text)), Promise.resolve())
@@ -189,7 +189,7 @@ test('binds and unbinds an Alipay account once the user allows it in Alipay', as
 
 test('prepares another binding if the user taps before the first is ready, and only uses the latest', async () => {
   const { user, modules } = createPhoneWithAlipay()
-  const app = await openScreen('help', {}, { account: 'newlord', modules })
+  const app = await openAnyScreen({ account: 'newlord', modules })
   const answerFirstRequest = app.holdReplies('AliPreBindApp')
   await go('openperson')
   await expect.poll(() => app.sent('AliPreBindApp')).toHaveLength(1)
@@ -275,7 +275,7 @@ test.each([
   [{ success: 0, errmsg: 'NoBind' }, '您尚未绑定支付宝账户'],
   [{ success: 0, errmsg: 'NoAccount' }, '重新登录'],
 ])('shows the Alipay account for the reply %j as %s', async (reply, text) => {
-  const app = await openScreen('help')
+  const app = await openAnyScreen()
   app.stub('AliBindInfo', reply)
   await go('openperson')
   await app.expectText(text)

@@ -3,22 +3,27 @@ import { go } from '@/app/router'
 import { openScreen, type TestApp } from '../../../../tests/openScreen'
 import { stopClockDuring } from '../../../../tests/timing'
 
-const sentQueries = (app: TestApp) =>
-  app.sent('ZorvEnergyConsume').map(({ datatype, querytime, systemid }) => `${datatype} ${querytime} ${systemid}`)
+const periodNames: Record<number, string> = { 2: 'day', 3: 'month' }
+
+/** An analysis that is shown was requested twice: the service takes two seconds, and is asked again after three. */
+const requestedPeriods = (app: TestApp) =>
+  app.sent('ZorvEnergyConsume').map(({ datatype, querytime }) => `${periodNames[datatype]} ${querytime}`)
+
+const requestingRoles = (app: TestApp) => [...new Set(app.sent('ZorvEnergyConsume').map(({ systemid }) => Number(systemid)))]
 
 test('shows tenants a past or current day or month, and does not repeat a query that another one replaces', async () => {
   vi.setSystemTime(new Date(2027, 2, 15, 12))
   const app = await openScreen('entrance', {}, { role: 22 })
   await app.tap(/^用电智能分析/)
   await stopClockDuring(async () => {
-    await expect.poll(() => sentQueries(app)).toEqual(['2 2027-03-14 22'])
+    await expect.poll(() => requestedPeriods(app)).toEqual(['day 2027-03-14'])
     await app.tap('15')
     await app.tap('3')
-    await expect.poll(() => sentQueries(app)).toHaveLength(2)
+    await expect.poll(() => requestedPeriods(app)).toHaveLength(2)
   })
   await app.advanceTime(3000)
   await app.expectText('总用电量')
-  expect(sentQueries(app).slice(1)).toEqual(['2 2027-03-03 22', '2 2027-03-03 22'])
+  expect(requestedPeriods(app).slice(1)).toEqual(['day 2027-03-03', 'day 2027-03-03'])
 
   await app.tap('日汇总')
   await app.expectNoText('总用电量')
@@ -27,7 +32,8 @@ test('shows tenants a past or current day or month, and does not repeat a query 
   await app.advanceTime(3000)
   await app.expectText('每月用电建议')
   await app.expectText('最高日')
-  expect(sentQueries(app).slice(3)).toEqual(['3 2027-03-15 22', '3 2027-02-01 22', '3 2027-02-01 22'])
+  expect(requestedPeriods(app).slice(3)).toEqual(['month 2027-03-15', 'month 2027-02-01', 'month 2027-02-01'])
+  expect(requestingRoles(app)).toEqual([22])
 })
 
 test('after midnight, still offers the days of the month that is shown', async () => {
@@ -36,18 +42,19 @@ test('after midnight, still offers the days of the month that is shown', async (
   await app.expectText('日汇总')
   vi.setSystemTime(new Date(2027, 1, 1, 0, 1))
   await app.tap('30')
-  await expect.poll(() => sentQueries(app).at(-1)).toBe('2 2027-01-30 22')
+  await expect.poll(() => requestedPeriods(app).at(-1)).toBe('day 2027-01-30')
 })
 
 test('shows landlords only yesterday, and requests nothing after they have left', async () => {
   vi.setSystemTime(new Date(2027, 0, 1, 12))
   const app = await openScreen('analysis')
-  await expect.poll(() => sentQueries(app)).toEqual(['2 2026-12-31 21'])
+  await expect.poll(() => requestedPeriods(app)).toEqual(['day 2026-12-31'])
   await app.expectNoText('日汇总')
   await app.expectNoText('15')
   await go('/entrance')
   await app.advanceTime(6000)
-  expect(sentQueries(app)).toHaveLength(1)
+  expect(requestedPeriods(app)).toHaveLength(1)
+  expect(requestingRoles(app)).toEqual([21])
 })
 
 test('offers to load a failed analysis again', async () => {
@@ -61,5 +68,5 @@ test('offers to load a failed analysis again', async () => {
   await app.advanceTime(3000)
   await app.expectText('总用电量')
   await app.expectNoText('重新加载')
-  expect(sentQueries(app)[1]).toBe('2 2026-12-31 21')
+  expect(requestedPeriods(app)[1]).toBe('day 2026-12-31')
 })

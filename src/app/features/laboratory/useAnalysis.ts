@@ -55,8 +55,8 @@ export function useAnalysis() {
   async function load(query: EnergyAnalysisQuery) {
     const requestNumber = ++latestRequest
     // A newer query stops this one: its `await` never returns.
-    const whileLatest = <Answer>(answer: Promise<Answer>) =>
-      onlyWhile(() => requestNumber === latestRequest)(whileMounted(answer))
+    const whileLatest = <Result>(promise: Promise<Result>) =>
+      onlyWhile(() => requestNumber === latestRequest)(whileMounted(promise))
 
     analysis.value = emptyAnalysis
     failedQuery.value = undefined

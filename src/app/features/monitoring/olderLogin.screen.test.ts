@@ -36,24 +36,24 @@ test.each([
   },
 )
 
-const keepTokenOnly = (answer: any) => ({ ...answer, data: { HTTP_ACCESS_TOKEN: answer.data.HTTP_ACCESS_TOKEN } })
+const keepTokenOnly = (reply: any) => ({ ...reply, data: { HTTP_ACCESS_TOKEN: reply.data.HTTP_ACCESS_TOKEN } })
 
 test.each([
   ['after another user', 'landlord', {}, '/home', '用户数'],
   ['for the first time', 'landlord', { account: null }, '/home', '用户数'],
-  ['again, if the reply lacks their role', 'tenant', { answer: keepTokenOnly }, '/home', '本月已付金额'],
+  ['again, if the reply lacks their role', 'tenant', { changeReply: keepTokenOnly }, '/home', '本月已付金额'],
   [
     'after another user, if the reply lacks the role of the new one',
     'landlord',
-    { answer: keepTokenOnly },
+    { changeReply: keepTokenOnly },
     '/slogin',
     '记住密码',
   ],
 ])(
   'opens the right page for users who log in %s',
-  async (_, name, { answer, ...options }: ScreenOptions & { answer?: typeof keepTokenOnly }, expectedPath, expectedText) => {
+  async (_, name, { changeReply, ...options }: ScreenOptions & { changeReply?: typeof keepTokenOnly }, expectedPath, expectedText) => {
     const app = await openScreen('re-log', {}, { role: 22, stored: { homeindex: '3' }, ...options })
-    if (answer) app.stub('loginIn', answer)
+    if (changeReply) app.stub('loginIn', changeReply)
     await app.type('账号', name)
     await app.type('密码', 'demo1234')
     await app.tap('登录')

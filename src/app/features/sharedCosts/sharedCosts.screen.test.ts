@@ -4,7 +4,7 @@ import { go } from '@/app/router'
 import { setItem } from '@/app/storageHelper'
 import { pay } from '../../../../standin/service/orders'
 import { formatTime, type World } from '../../../../standin/service/world'
-import { openScreen } from '../../../../tests/openScreen'
+import { openAnyScreen, openScreen } from '../../../../tests/openScreen'
 
 const [roomMeterId, stairsId, waterMeterId] = [1046, 1069, 1077]
 const sharedMeterParams = { pointid: stairsId, type: 9 }
@@ -64,7 +64,7 @@ test('lets a landlord split the cost of a meter, and charges tenants their part 
 })
 
 test('keeps a split that could not be saved, so that it can be sent again', async () => {
-  const app = await openScreen('home')
+  const app = await openAnyScreen()
   app.stub('MeterEasyList', null)
   await go('appmodify', sharedMeterParams)
   await app.expectText('按平均')
@@ -105,7 +105,7 @@ test('leads back to the page of a shared water meter after its first split', asy
 })
 
 test('lets a landlord clear the fees that a meter owes', async () => {
-  const app = await openScreen('home')
+  const app = await openAnyScreen()
   const answerHistory = app.holdReplies('ApportionHistory')
   await go('apppaydetail', { pointid: roomMeterId })
   expect((await app.expectText('清理公摊')).matches(':disabled')).toBe(true)
@@ -179,7 +179,7 @@ test('keeps the form of a new shared meter while the user adds a tariff, and emp
 })
 
 test('keeps the chosen tariff when the tariffs load again', async () => {
-  const app = await openScreen('home')
+  const app = await openAnyScreen()
   const answerFirst = app.holdReplies('ManageService/PriceEasyList')
   await go('add-deviceex')
   await expect.poll(() => app.sent('ManageService/PriceEasyList')).toHaveLength(1)
@@ -231,7 +231,7 @@ test('shares the cost of a new meter among the rooms at its address, each with a
 })
 
 test('lets the user choose rooms if a meter has no shares yet, but not if its shares failed to load', async () => {
-  const app = await openScreen('home')
+  const app = await openAnyScreen()
   app.stub('ApportionSetting', { listitem: [{ roomid: 1081, weight: 30 }] })
   await go('add-apportion', { pointid: stairsId, id: 1, idtype: 1 })
   await app.tap('参与公摊:')

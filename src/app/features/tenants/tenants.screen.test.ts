@@ -1,7 +1,7 @@
 import { expect, onTestFinished, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { go } from '@/app/router'
-import { openScreen } from '../../../../tests/openScreen'
+import { openAnyScreen, openScreen } from '../../../../tests/openScreen'
 
 test('shows landlords their tenants, and the meters of each', async () => {
   const app = await openScreen('home', {}, { stored: { homeindex: '0' } })
@@ -24,7 +24,7 @@ test('shows landlords their tenants, and the meters of each', async () => {
 test('loads enough rows for a tall screen before the user scrolls', async () => {
   await page.viewport(375, 1100)
   onTestFinished(() => page.viewport(375, 812))
-  const app = await openScreen('noticelist')
+  const app = await openAnyScreen()
   const releaseReplies = app.holdReplies('TenantList')
   await go('tentant')
   await app.expectText('加载')

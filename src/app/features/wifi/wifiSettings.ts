@@ -10,7 +10,7 @@ export function validateWifi({ selectWifiSSID, selectWifiPassword, selectMeterSN
 }
 
 /** Resolves to undefined if `call` returns false: the phone app lacks the method. Waits as long as the phone doesn't answer. */
-const waitForAnswer = (call: (onAnswer: (answer: unknown) => void) => boolean) =>
+const waitForAnswer = (call: (onAnswer: (result: unknown) => void) => boolean) =>
   new Promise<unknown>(resolve => {
     if (!call(resolve)) resolve(undefined)
   })
@@ -20,6 +20,7 @@ export const searchWifi = async () =>
 
 /** Whether the meter has accepted the settings; undefined if the phone answers neither yes nor no. */
 export async function setWifi(settings: WifiSettings): Promise<boolean | undefined> {
-  const answer = await waitForAnswer(onAnswer => callNative('APOnSet', 'setWifiParam', settings, onAnswer))
-  return answer ? String(answer) === '1' || undefined : false
+  const result = await waitForAnswer(onAnswer => callNative('APOnSet', 'setWifiParam', settings, onAnswer))
+  if (!result) return false
+  return String(result) === '1' ? true : undefined
 }

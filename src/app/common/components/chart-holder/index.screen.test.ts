@@ -10,11 +10,14 @@ afterEach(() => {
   delete window.phoneShell
 })
 
+/** Has to reach the chart unchanged: its quotes must not break the JSON, nor may it be taken for code. */
+const trickyLabel = 'function "1"'
+
 const createChartOptions = () =>
   reactive({
     tag: 'usage',
     grid: { left: 0, right: 0, top: 0, bottom: 30 },
-    xAxis: [{ type: 'category', data: ['function "1"'] }],
+    xAxis: [{ type: 'category', data: [trickyLabel] }],
     yAxis: [{ type: 'value' }],
     series: [{ name: '用电量', type: 'line', data: [1] }],
   })
@@ -81,5 +84,5 @@ test('reports a tap on the x-axis once, even if the options were set twice', asy
 
   await userEvent.click(frame, { position: { x: frame.clientWidth / 2, y: frame.clientHeight - 16 } })
   await userEvent.click(frame, { position: { x: frame.clientWidth / 2, y: 20 } })
-  expect(vi.mocked(chart.android.clickX).mock.calls).toEqual([['usage', 'function "1"']])
+  expect(vi.mocked(chart.android.clickX).mock.calls).toEqual([['usage', trickyLabel]])
 })

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { noReplyText } from '@/app/errmsg'
 import { dropHistory, go } from '@/app/router'
-import { openScreen } from '../../../../../tests/openScreen'
+import { openAnyScreen, openScreen } from '../../../../../tests/openScreen'
 
 test.each([
   [{ success: 0, errmsg: 'NotAgree' }, '未同意 '],
@@ -20,7 +20,7 @@ test.each([
 })
 
 test('ignores a late reply about the role while the consent is being sent', async () => {
-  const app = await openScreen('noticelist', {}, { account: 'newlord' })
+  const app = await openAnyScreen({ account: 'newlord' })
   app.stub('CountList', { success: 91 })
   const answerCountList = app.holdReplies('CountList')
   const releaseReplies = app.holdReplies('ProtocolAgree')

@@ -173,9 +173,9 @@ test.each([
   ['callInstant', { success: 1, message: '{"CtrlStatus":0}' }, processingText],
 ])('shows the supply as unknown after a switch if %s replies %o, until the service confirms it', async (call, reply, text) => {
   const app = await open({ cantokenrelay: 0, ctrlstatus: 0 })
-  const withSupply = (ctrlstatus: number) => (answer: any) => ({
-    ...answer,
-    data: { ...answer.data, value: { ...answer.data.value, ctrlstatus } },
+  const withSupply = (ctrlstatus: number) => (detail: any) => ({
+    ...detail,
+    data: { ...detail.data, value: { ...detail.data.value, ctrlstatus } },
   })
   // The service doesn't know the new state yet.
   app.stub('MeterDetail', withSupply(0))

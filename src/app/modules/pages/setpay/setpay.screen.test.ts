@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { go } from '@/app/router'
 import { noReplyText } from '@/app/errmsg'
-import { openScreen } from '../../../../../tests/openScreen'
+import { openAnyScreen, openScreen } from '../../../../../tests/openScreen'
 
 /** Opens the page from another one, so that it can go back. The minimum is 10 yuan. */
 async function open() {
@@ -26,7 +26,7 @@ test('sets the minimum that tenants may recharge', async () => {
 })
 
 test('saves nothing before the current minimum has loaded', async () => {
-  const app = await openScreen('warn')
+  const app = await openAnyScreen()
   app.stub('GetMinPay', null)
   await go('setpay')
   await app.expectToast('获取设置最小金额失败 ')

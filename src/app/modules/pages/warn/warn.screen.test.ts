@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { noReplyText } from '@/app/errmsg'
 import { go } from '@/app/router'
-import { openScreen } from '../../../../../tests/openScreen'
+import { openAnyScreen, openScreen } from '../../../../../tests/openScreen'
 
 const offline = /^【离线提醒】/
 const stateTexts = () => [...document.querySelectorAll('li small')].map(({ textContent }) => textContent)
@@ -59,7 +59,7 @@ test('loads the messages when the user pulls down after a failure, even if the p
   const resetBadgeEx = () => {
     throw new Error('no badge')
   }
-  const app = await openScreen('noticelist', {}, { modules: { gtpush: { resetBadgeEx } } })
+  const app = await openAnyScreen({ modules: { gtpush: { resetBadgeEx } } })
   app.stub('AuthService/AccountInfo', null)
   await go('warn')
   await app.expectText(/^数据加载失败/)

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { go } from '@/app/router'
-import { openScreen } from '../../../../../../tests/openScreen'
+import { openAnyScreen, openScreen } from '../../../../../../tests/openScreen'
 
 test('opens a published agreement in the app', async () => {
   const app = await openScreen('sla', {}, { locale: 'en-US' })
@@ -10,7 +10,7 @@ test('opens a published agreement in the app', async () => {
 })
 
 test('can load the list of agreements again after a failure', async () => {
-  const app = await openScreen('agree')
+  const app = await openAnyScreen()
   app.stub('/articles/article/find/list/qepstate', null)
   await go('sla')
   await app.expectText('数据加载失败')
