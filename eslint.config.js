@@ -10,14 +10,23 @@ typescript.sys.readFile = (path, encoding) => {
   return text && path.endsWith('.vue') ? (/<script[^>]*>(.*?)<\/script>/s.exec(text)?.[1] ?? '') : text
 }
 
-/** Keeps `files` from importing the layers above them. From the top: pages, features, common, store and helpers, host. */
-const downhill = (files, above, ...more) => ({
+/** Forbids `files` to import from the layers above them. From the top: pages, features, common, store and helpers, host. */
+const forbidImports = (files, layersAbove, ...otherPatterns) => ({
   files,
   ignores: ['**/*.test.ts'],
   rules: {
     'no-restricted-imports': [
       'error',
-      { patterns: [{ regex: `^(@|[.]{1,2})/(.*/)?(${above})/`, message: 'Imports run downhill.' }, ...more] },
+      {
+        patterns: [
+          {
+            regex: `^(@|[.]{1,2})/(.*/)?(${layersAbove})/`,
+            message:
+              'A file may only import from its own layer and those below it: pages, features, common, store and helpers, host.',
+          },
+          ...otherPatterns,
+        ],
+      },
     ],
   },
 })
@@ -72,25 +81,26 @@ export default ts.config(
         'error',
         {
           selector: 'Literal[regex.pattern=/[(][?]<[=!]/]',
-          message: 'Before iOS 16.4 not one script runs that holds a look-behind.',
+          message: 'iOS before 16.4 has no look-behind: it would run no line of a script with this expression.',
         },
         {
           selector:
             'Identifier[name=/^(structuredClone|randomUUID)$/], MemberExpression[property.name="timeout"]:has([name="AbortSignal"])',
-          message: 'Chromium 88 and iOS 15, the oldest web views that the app is made for, lack this.',
+          message: 'The oldest web views that the app supports, Chromium 88 and iOS 15, lack this.',
         },
         {
           selector: 'VariableDeclarator[init.property.name="env"] AssignmentPattern',
-          message: 'With a default here, the build publishes every VITE_ variable of the machine that builds.',
+          message:
+            'Set the default in another line: with one here, the bundle would hold every VITE_ variable of the build machine.',
         },
       ],
     },
   },
-  downhill(['src/host/**'], 'app'),
-  downhill(['src/app/*.ts', 'src/app/{store,util,i18n,records}/**'], 'common|features|modules'),
-  downhill(['src/app/common/!(views)/**', 'src/app/common/*.ts'], 'features|modules'),
-  downhill(['src/app/features/**'], 'modules'),
-  downhill(['src/app/modules/**'], 'modules', {
+  forbidImports(['src/host/**'], 'app'),
+  forbidImports(['src/app/*.ts', 'src/app/{store,util,i18n,records}/**'], 'common|features|modules'),
+  forbidImports(['src/app/common/!(views)/**', 'src/app/common/*.ts'], 'features|modules'),
+  forbidImports(['src/app/features/**'], 'modules'),
+  forbidImports(['src/app/modules/**'], 'modules', {
     regex: '^[.]{2}/(?!component/)|^[.]/[^/]+[.]vue$',
     message: 'No page imports another page.',
   }),

@@ -23,7 +23,10 @@ const listNamePattern = /list(item)?$/i
 /** The service sends "" for some empty lists, and null among the rows of others. Both would break screens. */
 function normalizeLists(data: unknown) {
   if (typeof data !== 'object' || data === null) return
-  if (Array.isArray(data)) for (let at = data.length; at--;) if (data[at] === null) data.splice(at, 1)
+  if (Array.isArray(data)) {
+    // From the end, as each removal moves the rows after it.
+    for (let index = data.length - 1; index >= 0; index--) if (data[index] === null) data.splice(index, 1)
+  }
   const record = data as Record<string, unknown>
   for (const [name, value] of Object.entries(record))
     if (value === '' && listNamePattern.test(name)) record[name] = []

@@ -9,7 +9,10 @@ const company = {
 }
 const Info = { realname: company.customernm, cardnum: company.acccardno, bankcode: company.bankcode }
 const payCard = {
-  ...{ cardnum: '6222020200000011201', realname: '李娜', phonenum: '13800000011', bankname: '工商银行' },
+  cardnum: '6222020200000011201',
+  realname: '李娜',
+  phonenum: '13800000011',
+  bankname: '工商银行',
   logohttp: '{origin}/imgserver/bank_logo/ICBC.png',
 }
 

@@ -60,7 +60,7 @@ export const bankCalls = {
   AC_BindPublicVerify: change<PublicBindRequest & { transfee: string }>('AuthService/BindPublicVerify', 'bank'),
   AC_HzDelBind: change<NoFields>('ManageService/HzDelBind', 'bank'),
 
-  // No screen makes these calls
+  // Also part of the service, but no screen makes these calls
   VN_BankPaySendSms: call<object, SmsReply>('BankService/PaySendSms'),
   VN_BankPayorderPay: call<object>('BankService/HzPay'),
 }

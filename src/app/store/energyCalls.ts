@@ -36,7 +36,7 @@ export const energyCalls = {
     ServiceReply & { monthReceiveMoney?: Amount; monthUseEnergy?: Amount; endTime?: string | null }
   >('AnalyseDataService/LandlordIndexData'),
 
-  // No screen makes these calls
+  // Also part of the service, but no screen makes these calls
   AC_getMeterDataList: call<HistoryQuery & ByRole, ListReply<object>>(
     pathByRole({ landlord: 'AnalyseDataService/getMeterDataList', tenant: 'TenantService/MeterDataList' }),
   ),

@@ -30,7 +30,7 @@ export const monitoringCalls = {
   AC_WarnList: call<WarnQuery, MonitoringListReply<WarnRecord>>(`${runningService}/queryWarnInfo`),
   AC_TestList: call<WarnQuery, MonitoringListReply<WarnRecord>>(`${runningService}/queryWarnInfo`),
 
-  // No screen makes these calls
+  // Also part of the service, but no screen makes these calls
   AC_BasicInfo: call<object, object>(`${runningService}/basicInfo`),
   AC_GetDevInfo: call<object, object>('service/smartsensor/unningMonitorService/getDevInfo'),
   AC_GetDevSurvey: call<object, object>(`${runningService}/getDevSurvey`),

@@ -40,7 +40,7 @@ export const otherServerCalls = {
     { withEmptyServiceHeader },
   ),
 
-  // Unlike all other calls, these two reject if they fail
+  // Unlike other calls, these two reject if they fail
   VN_StateList: () => get<ArticleList>(`${environment.URL_ONLINE_ARTICLE}/article/find/list/qepstate`),
   VN_GetBankInfo: ({ cardnum }: { cardnum: string }) =>
     get<CardLookupRecord>(CARD_LOOKUP, { _input_charset: 'utf-8', cardBinCheck: 'true', cardNo: cardnum }),

@@ -51,7 +51,7 @@ export const rechargeCalls = {
     }),
   ),
 
-  // No screen makes these calls
+  // Also part of the service, but no screen makes these calls
   AC_PayMonthRent: call<ByRole & { pointid: Id; bindtype: 1; mode: 2; paymethod: 1 }, ValueReply<string>>(
     pathByRole({ landlord: 'TaskDataService/PayMonthRent', tenant: 'TenantService/PayMonthRent' }),
   ),

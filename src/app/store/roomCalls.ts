@@ -25,7 +25,7 @@ import { pathByAccountType, pathByRole, call, change, command, type ListReply, s
 
 type ItemReply<Item> = ServiceReply & { item?: Item | null }
 type OneRoom = { roomId: Id }
-type RoomPage = ByAccount & Page & { roomid: Id }
+type RoomHistoryQuery = ByAccount & Page & { roomid: Id }
 type NewOrder = ByAccount & { roomid: Id; amount: Amount; vendingtype: 8 }
 type OrderToPay = Required<RoomOrder> & { vendingtype: 8 }
 
@@ -121,8 +121,9 @@ export const roomCalls = {
   /** Marks the order as paid without a payment; for landlords only. */
   PayOrderFake: command<OrderToPay>('OrderService/PayOrderFake'),
 
+  // What was paid and used in a room
   AC_RoomWalletChangeRecordList: successIfRows(
-    call<RoomPage, ListReply<WalletChangeRecord>>(
+    call<RoomHistoryQuery, ListReply<WalletChangeRecord>>(
       pathByAccountType({
         landlord: 'OrderService/RoomWalletChangeRecordList',
         tenant: 'TenantService/RoomWalletChangeRecordListTenant',
@@ -130,18 +131,18 @@ export const roomCalls = {
     ),
   ),
   AC_QueryRoomRechargeRecord: successIfRows(
-    call<RoomPage & { agreementid: Id; vendingtype: 8 }, ListReply<RentPaymentRecord>>(
+    call<RoomHistoryQuery & { agreementid: Id; vendingtype: 8 }, ListReply<RentPaymentRecord>>(
       pathByAccountType({ landlord: 'OrderService/RoomRentList', tenant: 'OrderService/RoomRentListTenant' }),
     ),
   ),
 
-  // No screen makes these calls
+  // Also part of the service, but no screen makes these calls
   /** `success` 55: less than the landlord's minimum. */
   AC_CreateDeviceOrder: call<
     ByAccount & { amount: Amount; pointid: Id; devicetype: 0; remark: ''; vendingtype: 0 },
     ServiceReply & RoomOrder & { orderstatus?: Code }
   >(pathByAccountType({ landlord: 'OrderService/CreateDeviceOrder', tenant: 'TenantService/CreateDeviceOrder' })),
-  AC_QueryRechargeRecord: call<RoomPage, ListReply<RentPaymentRecord>>(
+  AC_QueryRechargeRecord: call<RoomHistoryQuery, ListReply<RentPaymentRecord>>(
     pathByAccountType({ landlord: 'OrderService/RoomPrepaidList', tenant: 'OrderService/RoomRentListTenant' }),
   ),
 }

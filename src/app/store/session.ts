@@ -162,7 +162,7 @@ export function createSession() {
 
     AC_loginOut: (account: Parameters<typeof logOut>[0]) => (logOutReply = logOut(account)),
 
-    // No screen makes these calls
+    // No screen uses these
     UPDATE_LOADING: (on: boolean) => void (loading.value = on),
     UPDATE_TOAST: (text: string) => toast(text),
     UPDATE_TOKEN: (value: string) => void (token.value = value),

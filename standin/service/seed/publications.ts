@@ -45,6 +45,7 @@ export const articles: World['articles'] = [
     html: paragraphs('一、银行卡支付由合作银行提供。', '二、单笔支付金额不低于3元。'),
   },
   {
+    // The app asks for this article by its id (`articleAddress.ts`).
     id: 55616203840688,
     title: '隐私政策',
     html: paragraphs('我们仅为提供服务收集必要的个人信息。', '您可以随时查询、更正您的个人信息，或申请注销账号。'),

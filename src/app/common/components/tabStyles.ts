@@ -1,14 +1,16 @@
 import type { CSSProperties } from 'vue'
 
-export interface TabTitle {
+export interface Tab {
   title: string
   icon?: string
+  /** Replaces `icon` while the tab is open. */
   activeIcon?: string
 }
 
 export interface TabStyles {
-  /** Of one title. Lengths are px of a page 750 wide. */
+  /** Of one title, in px of a page 750 wide. */
   width: number
+  /** In px of a page 750 wide. */
   height: number
   background: string
   active: CSSProperties

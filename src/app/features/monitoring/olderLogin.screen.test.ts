@@ -51,7 +51,13 @@ test.each([
   ],
 ])(
   'opens the right page for users who log in %s',
-  async (_, name, { changeReply, ...options }: ScreenOptions & { changeReply?: typeof keepTokenOnly }, expectedPath, expectedText) => {
+  async (
+    _,
+    name,
+    { changeReply, ...options }: ScreenOptions & { changeReply?: typeof keepTokenOnly },
+    expectedPath,
+    expectedText,
+  ) => {
     const app = await openScreen('re-log', {}, { role: 22, stored: { homeindex: '3' }, ...options })
     if (changeReply) app.stub('loginIn', changeReply)
     await app.type('账号', name)

@@ -1,5 +1,5 @@
-// Connects the charts of the older screens with their canvases: `new G2.Chart({ container: 'c1' })` draws on the `CanvasChart` of
-// that name.
+// Connects the charts of the older screens with their canvases by a name, the `container`: `new G2.Chart({ container: 'c1' })`
+// draws on `<CanvasChart container="c1" />`.
 import type { ECharts, EChartsCoreOption } from 'echarts/core'
 
 interface Canvas {
@@ -10,7 +10,10 @@ interface Canvas {
 const canvases = new Map<string, Canvas>()
 
 export const CanvasElement = {
-  /** A later canvas of the same name replaces this one. Returns the function to call when the canvas is removed. */
+  /**
+   * Registers the canvas under this name, in place of an earlier one. Returns a function that disposes of its chart: call it when
+   * the canvas is removed.
+   */
   init(container: string, element: HTMLCanvasElement) {
     const canvas: Canvas = { element }
     canvases.set(container, canvas)

@@ -1,6 +1,6 @@
-import type { TabStyles, TabTitle } from '@/app/common/components/tabStyles'
+import type { TabStyles, Tab } from '@/app/common/components/tabStyles'
 
-export const pageTitles: TabTitle[] = [{ title: '基本信息' }, { title: '参数/阀值' }, { title: '定时方案' }]
+export const pageTitles: Tab[] = [{ title: '基本信息' }, { title: '参数/阀值' }, { title: '定时方案' }]
 
 export const pageStyles: TabStyles = {
   width: 250,

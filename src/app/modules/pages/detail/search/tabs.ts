@@ -1,6 +1,6 @@
-import type { TabStyles, TabTitle } from '@/app/common/components/tabStyles'
+import type { TabStyles, Tab } from '@/app/common/components/tabStyles'
 
-export const pageTitles: TabTitle[] = [
+export const pageTitles: Tab[] = [
   { title: '实时数据查询', icon: 'home.png', activeIcon: 'homeActived.png' },
   { title: '操作记录查询', icon: 'home.png', activeIcon: 'homeActived.png' },
 ]
