@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { validateCard, type CardCheck } from './cardForm'
+import { findFirstError } from '@/app/common/formChecks'
+import { codeChecks, newCardChecks, requireCode, requireMobileNumber, requireSamePhone } from './cardForm'
 
 const validForm = {
   realname: '陈建国',
@@ -10,7 +11,7 @@ const validForm = {
   validated: true,
   codePhone: '13800000001',
 }
-const allChecks = 'name id card cardDigits validated phone phonePattern samePhone code codeDigits'.split(' ') as CardCheck[]
+const allChecks = [...newCardChecks, requireSamePhone, ...codeChecks]
 
 test.each([
   [{}, undefined],
@@ -27,10 +28,10 @@ test.each([
   [{ smscode: '' }, '验证码不能为空!'],
   [{ smscode: '12345' }, '验证码应为6位数字!'],
   [{ smscode: '1234567' }, '验证码应为6位数字!'],
-])('%j gives the error %s', (change, error) => expect(validateCard({ ...validForm, ...change }, allChecks)).toBe(error))
+])('%j gives the error %s', (change, error) => expect(findFirstError(allChecks, { ...validForm, ...change })).toBe(error))
 
 test('reports the first error in the order of the given checks', () => {
   const form = { ...validForm, phonenum: '1', smscode: '' }
-  expect(validateCard(form, ['phonePattern', 'code'])).toBe('用户(手机号)格式不正确')
-  expect(validateCard(form, ['code', 'phonePattern'])).toBe('验证码不能为空!')
+  expect(findFirstError([requireMobileNumber, requireCode], form)).toBe('用户(手机号)格式不正确')
+  expect(findFirstError([requireCode, requireMobileNumber], form)).toBe('验证码不能为空!')
 })

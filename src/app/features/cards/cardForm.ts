@@ -1,4 +1,5 @@
 // Checks for forms about a bank card. Each page lists the ones that it needs, and reports the first that fails.
+import { findFirstError, type FormCheck } from '@/app/common/formChecks'
 import { toast } from '@/app/toast'
 import { isMobileNumber } from '@/app/features/phones/phoneNumber'
 import { lang } from '@/app/i18n/global'
@@ -21,33 +22,30 @@ interface CheckContext {
   codePhone?: string
 }
 
-const checks = {
-  name: [({ realname }) => !!realname, '真实姓名不能为空!'],
-  id: [({ identitynum }) => !!identitynum, '身份证号不能为空!'],
-  card: [({ cardnum }) => !!cardnum, '银行卡号不能为空!'],
-  cardDigits: [({ cardnum }) => /^\d*$/.test(cardnum), '银行卡号应为数字!'],
-  validated: [({ validated }) => !!validated, '银行卡号验证失败!'],
-  phone: [({ phonenum }) => !!phonenum, '手机号不能为空!'],
-  phonePattern: [({ phonenum }) => isMobileNumber(phonenum), '用户(手机号)格式不正确'],
-  samePhone: [({ phonenum, codePhone }) => phonenum === codePhone, '与接收验证码手机号不一致!'],
-  code: [({ smscode }) => !!smscode, '验证码不能为空!'],
-  codeDigits: [({ smscode }) => /^\d{6}$/.test(smscode), '验证码应为6位数字!'],
-} satisfies Record<string, [passes: (form: CardForm & CheckContext) => boolean, message: string]>
+export type CardCheck = FormCheck<CardForm & CheckContext>
 
-export type CardCheck = keyof typeof checks
+const requireName: CardCheck = ({ realname }) => !realname && '真实姓名不能为空!'
+const requireIdNumber: CardCheck = ({ identitynum }) => !identitynum && '身份证号不能为空!'
+export const requireCardNumber: CardCheck = ({ cardnum }) => !cardnum && '银行卡号不能为空!'
+const requireDigitsOnly: CardCheck = ({ cardnum }) => !/^\d*$/.test(cardnum) && '银行卡号应为数字!'
+const requireConfirmedNumber: CardCheck = ({ validated }) => !validated && '银行卡号验证失败!'
+export const requirePhone: CardCheck = ({ phonenum }) => !phonenum && '手机号不能为空!'
+export const requireMobileNumber: CardCheck = ({ phonenum }) => !isMobileNumber(phonenum) && '用户(手机号)格式不正确'
+export const requireSamePhone: CardCheck = ({ phonenum, codePhone }) => phonenum !== codePhone && '与接收验证码手机号不一致!'
+export const requireCode: CardCheck = ({ smscode }) => !smscode && '验证码不能为空!'
+export const requireSixDigits: CardCheck = ({ smscode }) => !/^\d{6}$/.test(smscode) && '验证码应为6位数字!'
 
-/** Must pass before an SMS code is requested. */
-export const cardChecks: CardCheck[] = ['card', 'cardDigits', 'validated', 'phone', 'phonePattern']
-export const newCardChecks: CardCheck[] = ['name', 'id', ...cardChecks]
-
-export function validateCard(form: CardForm & CheckContext, checkNames: readonly CardCheck[]): string | undefined {
-  const failedCheck = checkNames.find(name => !checks[name][0](form))
-  return failedCheck && checks[failedCheck][1]
-}
+export const holderChecks = [requireName, requireIdNumber]
+export const cardNumberChecks = [requireCardNumber, requireDigitsOnly]
+/** For pages that don't accept a number before the service has confirmed it. */
+export const confirmedCardChecks = [...cardNumberChecks, requireConfirmedNumber]
+export const phoneChecks = [requirePhone, requireMobileNumber]
+export const newCardChecks = [...holderChecks, ...confirmedCardChecks, ...phoneChecks]
+export const codeChecks = [requireCode, requireSixDigits]
 
 /** Shows a toast if a check fails. */
-export function passesChecks(form: CardForm & CheckContext, checkNames: readonly CardCheck[]) {
-  const error = validateCard(form, checkNames)
+export function passesChecks(form: CardForm & CheckContext, checks: CardCheck[]) {
+  const error = findFirstError(checks, form)
   if (error) toast(lang(error))
   return !error
 }

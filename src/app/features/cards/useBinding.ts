@@ -13,14 +13,18 @@ interface Options {
   noReplyText?: string
 }
 
-/** Binds a card or account. Without a reply, it may be bound: the user is told to check, and the form keeps what they typed. */
+/** For a card or account that receives money. Without a reply, the user is told to check, and the form keeps what they typed. */
 export function useBinding({ stateKey, noReplyText = '应答超时,前往绑定状态!' }: Options = {}) {
   const isMounted = useIsMounted()
   const isPending = ref(false)
   const refusal = ref('')
 
-  /** `successText` is shown instead of calling `onBound` if the user has left the page. */
-  async function bind(request: () => Promise<ServiceReply | undefined>, onBound: () => unknown, successText = '绑定成功') {
+  /** Binds, verifies or unbinds, by `request`. If the user has left the page, shows `successText` instead of calling `onDone`. */
+  async function changeBinding(
+    request: () => Promise<ServiceReply | undefined>,
+    onDone: () => unknown,
+    successText = '绑定成功',
+  ) {
     if (isPending.value || isNavigating.value) return
     isPending.value = true
     const reply = await request()
@@ -29,10 +33,10 @@ export function useBinding({ stateKey, noReplyText = '应答超时,前往绑定�
       if (stateKey) keepForReopening(stateKey)
       if (isMounted()) await go('/home')
     } else if (!succeeded(reply)) refusal.value = toastBankRefusal(reply)
-    else if (isMounted()) await onBound()
+    else if (isMounted()) await onDone()
     else toast(lang(successText))
     isPending.value = false
   }
 
-  return { bind, refusal, isPending }
+  return { changeBinding, refusal, isPending }
 }
