@@ -9,7 +9,7 @@ export function startOf(date: Date, unit: PeriodUnit, by = 0): Date {
   return unit === 'month' ? new Date(year, month + by, 1) : new Date(year + by, 0, 1)
 }
 
-/** Keeps the day, or takes the last one of a shorter month. A year from 29 February is 1 March. */
+/** By months, keeps the day or takes the last one of a shorter month. By years, 29 February becomes 1 March. */
 export function shiftDate(date: Date, unit: PeriodUnit, by: number): Date {
   const [year, month, day] = [date.getFullYear(), date.getMonth(), date.getDate()]
   if (unit === 'day') return new Date(year, month, day + by)

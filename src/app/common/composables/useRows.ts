@@ -85,6 +85,7 @@ export function useRows<Row>({ request, merge, stateKey, mustBeCurrent, requeste
 
   async function requestRows(trigger: LoadTrigger) {
     const requestNumber = ++latestRequest
+    // Not earlier: `stateKey` may depend on a search that is stored, and has only been read by now.
     if (requestNumber === 1) restoreRows()
     Object.assign(pending, { load: false, refresh: false, more: false, [trigger]: true })
     let commandsWhenSent = 0

@@ -15,7 +15,7 @@ import {
   orderEntry,
 } from './billEntries'
 
-interface Bill {
+interface Tab {
   title: string
   load: (month: { pageSize: number; starttime: string; endtime: string }) => Promise<ListReply<BillEntry> | undefined | null>
 }
@@ -23,15 +23,15 @@ interface Bill {
 export interface BillConfig {
   /** Follows the month: "2018-9账单". */
   titleSuffix: string
-  /** One, or two to choose from. */
-  bills: Bill[]
+  /** With a single one, the page shows no tabs. */
+  tabs: Tab[]
   /** Shown if there is no reply, or a refusal without a reason. */
   failedText: string
   /** Shows no toast for a missing reply: the page opens after a payment, and the toast about that must stay. */
   followsPayment?: boolean
   /** Keeps the number of rows when the user steps to another month. */
   keepRowCount?: boolean
-  /** Clears a bill when the user switches to the other one. */
+  /** Clears the list of a tab when the user opens the other one. */
   clearsOnSwitch?: boolean
   /** Each use of this button, or of the steps to another month, disables both for three seconds. */
   hasRefreshButton?: boolean
@@ -50,7 +50,7 @@ export const receipts: BillConfig = {
   titleSuffix: '账单',
   failedText: '请求失败',
   clearsOnSwitch: true,
-  bills: [
+  tabs: [
     {
       title: alipayTitle,
       // Only landlords receive money by Alipay.
@@ -74,7 +74,7 @@ export const payments: BillConfig = {
   followsPayment: true,
   keepRowCount: true,
   hasRefreshButton: true,
-  bills: [
+  tabs: [
     {
       title: alipayTitle,
       load: month =>
@@ -101,7 +101,7 @@ export const orders: BillConfig = {
   titleSuffix: '记录',
   failedText,
   keepRowCount: true,
-  bills: [
+  tabs: [
     {
       title: '订单列表',
       load: month =>

@@ -18,7 +18,8 @@ export interface EnergyHistoryConfig<Row> {
   unitLabel: string
   /** In px of a page 750 wide. */
   chartHeight: number
-  chartOptions?: object
+  /** Further options, which the chart gets only once there is data. */
+  chartOptionsWithData?: object
   timeLabels: (row: Row, unit: PeriodUnit) => string[]
 }
 
@@ -42,7 +43,7 @@ export const energyHistory: EnergyHistoryConfig<EnergyPoint> = {
   series: [{ name: '用电量', color: '#60c5ba', value: row => row.importenergy }],
   unitLabel: 'kWh',
   chartHeight: 600,
-  chartOptions: { appendPadding: 0, background: { radius: 1, fill: '#000', padding: [3, 5] } },
+  chartOptionsWithData: { appendPadding: 0, background: { radius: 1, fill: '#000', padding: [3, 5] } },
   timeLabels: ({ begintime, endtime }, unit) =>
     [begintime, endtime].map(time => formatTime(time, unit === 'day' ? 'hh:mm:ss' : 'yyyy-MM-dd')),
 }

@@ -12,7 +12,7 @@ export interface CriteriaKeys {
   field: StorageKey
 }
 
-/** `sortType` is missing if no order is stored. */
+/** `sortType` is missing if no order is stored, for example after the user has cleared a search. */
 export type Criteria = Pick<MeterListQuery, 'searchType' | 'searchValue'> & Partial<Pick<MeterListQuery, 'sortType'>>
 
 /** `searchType` applies unless the user has chosen what to search. */
@@ -23,17 +23,19 @@ export const sortOrders = [
   { title: '表名称倒序', searchType: 1, sortType: 11 },
 ] as const
 
-export const defaultOrder = 2
+export const defaultOrderIndex = 2
+export const defaultSortType = sortOrders[defaultOrderIndex].sortType
 
 export const searchFields = [
   { title: '表名称', searchType: 1 },
   { title: '表号', searchType: 0 },
 ] as const
 
+/** Also stores the defaults if the user hasn't chosen yet what to search and how to sort. */
 export async function readCriteria(keys: CriteriaKeys): Promise<Criteria> {
   const [order, text, field] = await Promise.all([keys.order, keys.text, keys.field].map(readItemOrNull))
-  if (order === '') void setItem(keys.order, defaultOrder)
-  const chosen = sortOrders[order === '' ? defaultOrder : (asNumber(order) ?? -1)]
+  if (order === '') void setItem(keys.order, defaultOrderIndex)
+  const chosen = sortOrders[order === '' ? defaultOrderIndex : (asNumber(order) ?? -1)]
   const searchType = field || (chosen?.searchType ?? 1)
   if (!field) void setItem(keys.field, searchType)
   return { searchType, searchValue: text ?? '', ...(chosen && { sortType: chosen.sortType }) }

@@ -1,7 +1,7 @@
 import type { MeterListItem, MeterListQuery } from '@/app/records/meter'
 import { go } from '@/app/router'
 import type { ScreenName } from '@/app/routes'
-import { removeItem, setItem } from '@/app/storageHelper'
+import { setItem } from '@/app/storageHelper'
 import type { StorageKey } from '@/app/storageKeys'
 import { useStore } from '@/app/store'
 import type { ListReply } from '@/app/store/call'
@@ -24,11 +24,13 @@ export interface MeterListConfig {
   showRowCount: boolean
   /** Removed when the list opens: they belong to pages that the user has left, and would mislead "back" (`backRouting.ts`). */
   staleKeys: StorageKey[]
-  criteriaAfterClear: Partial<Criteria>
+  /** The order after a cleared search (0: by number), until the list opens again. By default, the order stays. */
+  sortTypeAfterClear?: Criteria['sortType']
   open: (meter: MeterListItem) => void
   /** The page that `open` leads to, to preload it. */
   screen: ScreenName
-  onLoaded?: (rows: MeterListItem[]) => void
+  /** Not called after a refresh. */
+  onLoaded?: (meters: MeterListItem[]) => void
 }
 
 export const electricityList: MeterListConfig = {
@@ -41,10 +43,9 @@ export const electricityList: MeterListConfig = {
   showControlMode: true,
   showRowCount: true,
   staleKeys: ['metername', 'hzmetertype'],
-  criteriaAfterClear: {},
   screen: 'detail',
   open: ({ pointid, type, cantokenrelay }) => void go('detail', { pointid, type, cantokenrelay }),
-  onLoaded: rows => void (rows.length && setItem('meterDataList', JSON.stringify(rows.map(withGprsType)))),
+  onLoaded: storeShownMeters,
 }
 
 export const waterList: MeterListConfig = {
@@ -57,12 +58,15 @@ export const waterList: MeterListConfig = {
   showControlMode: false,
   showRowCount: false,
   staleKeys: ['hzmetertype'],
-  criteriaAfterClear: { sortType: 0 },
+  sortTypeAfterClear: 0,
   screen: 'waterdetail',
   open: ({ pointid, type }) => void go('waterdetail', { pointid, type }),
 }
 
+/** The app never reads what this stores. */
+function storeShownMeters(meters: MeterListItem[]) {
+  if (meters.length) void setItem('meterDataList', JSON.stringify(meters.map(withGprsType)))
+}
+
 const withGprsType = (meter: MeterListItem) =>
   asNumber(meter.metertype) === MeterKind.Gprs ? { ...meter, gprsmetertype: hasFourSections(meter) ? 1 : 2 } : meter
-
-export const removeItems = (keys: StorageKey[]) => keys.forEach(key => void removeItem(key))
