@@ -34,7 +34,9 @@ function normalizeLists(data: unknown) {
 }
 
 let root: string = environment.HOSTHOME
-export const setServerRoot = (address: string) => void (root = address)
+export function setServerRoot(address: string) {
+  root = address
+}
 
 /** Sent by `post` until the next login. */
 let currentHeaders: Record<string, string> = {}
@@ -42,7 +44,9 @@ export const commonHeaders = {
   set(headers: Record<string, string | number>) {
     for (const [name, value] of Object.entries(headers)) currentHeaders[name] = String(value)
   },
-  clear: () => void (currentHeaders = {}),
+  clear() {
+    currentHeaders = {}
+  },
 }
 
 /** Grows when another user logs in. Code that outlives its page must reset itself then, as stores do (`store/index.ts`). */

@@ -23,8 +23,10 @@ const loadScreen = (screen: ScreenName) => loadScreenFile(routes.find(({ name })
  * Loads the code that the user will probably need next. Call it when the page has loaded what it needs, which is more urgent on a
  * slow network.
  */
-export const preload = (next: ScreenName | (() => Promise<unknown>)) =>
-  void setTimeout(() => void (typeof next === 'string' ? loadScreen(next) : next()).catch(() => undefined), 300)
+export function preload(next: ScreenName | (() => Promise<unknown>)) {
+  const load = typeof next === 'string' ? () => loadScreen(next) : next
+  setTimeout(() => void load().catch(() => undefined), 300)
+}
 
 export const router = shallowRef() as { value: VueRouter }
 
@@ -53,7 +55,9 @@ export function Router(app: App, bundledScreens: Partial<Record<ScreenName, Comp
       { path: '/:unknown(.*)*', component: { render: () => null }, meta: { title: '' } },
     ],
   })
-  newRouter.beforeEach(to => void (pendingRoute.value = to))
+  newRouter.beforeEach(to => {
+    pendingRoute.value = to
+  })
   newRouter.beforeResolve(async () => void (await loadTexts()))
   newRouter.afterEach((_to, _from, failure) => {
     // A newer navigation has replaced this one, perhaps to the same screen, and is still pending.

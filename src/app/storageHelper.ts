@@ -111,7 +111,9 @@ export function removeItem(key: StorageKey) {
 export function clearItemsKeptUntil(end: KeyEnd) {
   for (const key of Object.keys(storageKeys) as StorageKey[]) {
     const { until, resetTo } = storageKeys[key]
-    if (until === end) void (resetTo === undefined ? removeItem(key) : setItem(key, resetTo))
+    if (until !== end) continue
+    if (resetTo === undefined) void removeItem(key)
+    else void setItem(key, resetTo)
   }
 }
 

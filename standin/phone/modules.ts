@@ -35,9 +35,12 @@ export const modules: NativeModules = {
   cmrscan: {
     async scanCode(answer) {
       const text = element('input', { name: 'text', autocomplete: 'off' })
-      const suggestions = Object.entries(await codesToScan()).map(([what, number]) =>
-        element('button', { type: 'button', onclick: () => void (text.value = number) }, what),
-      )
+      const suggestions = Object.entries(await codesToScan()).map(([what, number]) => {
+        const onclick = () => {
+          text.value = number
+        }
+        return element('button', { type: 'button', onclick }, what)
+      })
       const { choice, values } = await showSheet(
         'Scan a code',
         [field('What the code says', text), element('nav', {}, ...suggestions)],
@@ -52,8 +55,12 @@ export const modules: NativeModules = {
     hasAlipayApp: answer => answer(true),
     aliPay: order => void payByAlipay(order),
     jumpEventAliPay: title => void payByAlipay(title),
-    clearAlipayAuthInfo: () => void (authorisation = neverSettles),
-    jumpAlipayAuth: request => void (authorisation = authorise(request)),
+    clearAlipayAuthInfo() {
+      authorisation = neverSettles
+    },
+    jumpAlipayAuth(request) {
+      authorisation = authorise(request)
+    },
     getAlipayAuthInfo: answer => void authorisation.then(answer),
   },
 

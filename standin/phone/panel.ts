@@ -36,7 +36,9 @@ export function showPanel() {
     ),
   )
   const wide = matchMedia('(min-width: 1060px)')
-  const fit = () => void (panel.open = wide.matches)
+  function fit() {
+    panel.open = wide.matches
+  }
   wide.addEventListener('change', fit)
   fit()
   shadowRoot.append(panel)

@@ -2,23 +2,11 @@
 import { card, colour, svg, text } from './draw.ts'
 
 /** The segments of each character: a is at the top, b to f follow clockwise, g is in the middle. */
+// prettier-ignore
 const characterSegments: Record<string, string> = {
-  ...{ 0: 'abcdef', 1: 'bc', 2: 'abdeg', 3: 'abcdg', 4: 'bcfg', 5: 'acdfg', 6: 'acdefg', 7: 'abc', 8: 'abcdefg', 9: 'abcdfg' },
-  ...{
-    A: 'abcefg',
-    b: 'cdefg',
-    C: 'adef',
-    d: 'bcdeg',
-    E: 'adefg',
-    F: 'aefg',
-    H: 'bcefg',
-    I: 'ef',
-    i: 'c',
-    L: 'def',
-    n: 'ceg',
-    o: 'cdeg',
-  },
-  ...{ P: 'abefg', r: 'eg', S: 'acdfg', t: 'defg', u: 'cde', U: 'bcdef', y: 'bcdfg', '-': 'g', _: 'd' },
+  0: 'abcdef', 1: 'bc', 2: 'abdeg', 3: 'abcdg', 4: 'bcfg', 5: 'acdfg', 6: 'acdefg', 7: 'abc', 8: 'abcdefg', 9: 'abcdfg',
+  A: 'abcefg', b: 'cdefg', C: 'adef', d: 'bcdeg', E: 'adefg', F: 'aefg', H: 'bcefg', I: 'ef', i: 'c', L: 'def', n: 'ceg', o: 'cdeg',
+  P: 'abefg', r: 'eg', S: 'acdfg', t: 'defg', u: 'cde', U: 'bcdef', y: 'bcdfg', '-': 'g', _: 'd',
 }
 const segmentPaths: Record<string, string> = {
   a: 'M3 0h14',

@@ -1,13 +1,13 @@
 import type { Shots } from './index'
 
 const payee = {
-  ...{
-    mainid: 1001,
-    bindtype: 1,
-    bindaccount: 'jianguo.apartments@example.com',
-    bindrealname: '深圳市龙岗区建国公寓管理有限公司',
-  },
-  ...{ paytype: 2, paystatus: 1, restmsg: '布吉分公司的收款账户' },
+  mainid: 1001,
+  bindtype: 1,
+  bindaccount: 'jianguo.apartments@example.com',
+  bindrealname: '深圳市龙岗区建国公寓管理有限公司',
+  paytype: 2,
+  paystatus: 1,
+  restmsg: '布吉分公司的收款账户',
 }
 
 export const shots: Shots = {

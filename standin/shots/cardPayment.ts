@@ -25,7 +25,10 @@ export const shots: Shots = {
     { name: 'saved', stored, params: { rechargemode: 'bindcard', paycardinfo } },
     {
       name: 'refused',
-      ...{ stored, params: { rechargemode: 'bindcard', paycardinfo }, type: { '验证码:': '123456' }, tap: ['提交'] },
+      stored,
+      params: { rechargemode: 'bindcard', paycardinfo },
+      type: { '验证码:': '123456' },
+      tap: ['提交'],
     },
   ],
   banktest: [{ params: { ...meter, metername: '龙岗区布吉街道吉华路一百零八号建国公寓B栋一单元302' } }],

@@ -2,9 +2,17 @@ import type { Shots } from './index'
 
 const lived = { id: 1081, idtype: 3, name: 'A栋201' }
 const item = {
-  ...{ roomDisc: 'A栋201', gisAddress: '广东省深圳市龙岗区布吉街道吉华路268号阳光公寓', accountName: '李娜', remainValue: 86.4 },
-  ...{ agreementId: 1, rentMoney: 1500, prepaid: 3, startTime: '2026-08-01 08:00:00', dueTime: '2027-08-01 08:00:00' },
-  ...{ paidAmountMoney: 1000, totalAmountMoney: 4500 },
+  roomDisc: 'A栋201',
+  gisAddress: '广东省深圳市龙岗区布吉街道吉华路268号阳光公寓',
+  accountName: '李娜',
+  remainValue: 86.4,
+  agreementId: 1,
+  rentMoney: 1500,
+  prepaid: 3,
+  startTime: '2026-08-01 08:00:00',
+  dueTime: '2027-08-01 08:00:00',
+  paidAmountMoney: 1000,
+  totalAmountMoney: 4500,
 }
 const room = { roomId: 1081, item }
 const asLandlord = { ...room, accountType: '21' }

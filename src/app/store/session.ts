@@ -163,9 +163,13 @@ export function createSession() {
     AC_loginOut: (account: Parameters<typeof logOut>[0]) => (logOutReply = logOut(account)),
 
     // No screen uses these
-    UPDATE_LOADING: (on: boolean) => void (loading.value = on),
+    UPDATE_LOADING(on: boolean) {
+      loading.value = on
+    },
     UPDATE_TOAST: (text: string) => toast(text),
-    UPDATE_TOKEN: (value: string) => void (token.value = value),
+    UPDATE_TOKEN(value: string) {
+      token.value = value
+    },
     AC_GetTokenFromMemory: async () => token.value,
     AC_GetTokenFromStorage: async () => (token.value = await getItem('token')),
     AC_Logout: () => commonHeaders.set({ HTTP_ACCESS_TOKEN: '' }),

@@ -26,7 +26,11 @@ test('disables the back icon for landlords until they have entered a phone numbe
   await app.tap('确 定')
   await app.expectToast('用户信息修改成功')
   expect(app.world.accounts.find(({ accountid }) => accountid === 'newlord')).toMatchObject({
-    ...{ accountname: '黄志明', phone: '13800000099', email: 'zhiming@example.com', areacode: '+86', sex: 1 },
+    accountname: '黄志明',
+    phone: '13800000099',
+    email: 'zhiming@example.com',
+    areacode: '+86',
+    sex: 1,
   })
   await app.tap('返回')
   await app.expectText('个人中心')
