@@ -31,6 +31,7 @@ export interface OrderBuilders {
   alipay: (recharge: Recharge) => Order
   /** For electricity, `paymethod` is the method that was chosen last, though nothing is paid. */
   virtual: (recharge: Recharge, paymethod: Order['paymethod']) => Order
+  /** Not an order yet: the card pages send it. */
   card?: (recharge: Recharge) => StoredRecharge
   /** Pays shared costs that aren't `isPayable`, too: the page has to add them to the total. */
   paysSmallSharedCosts?: boolean

@@ -1,5 +1,5 @@
-// Follows each order until its outcome is known, and shows that on the recharge page or in a toast. The user may have left the page
-// long before Alipay opens or the phone reports that they are back.
+// Follows each order until its outcome is known, and shows that on the recharge page or in a toast. The user may have left the
+// page long before Alipay opens or the phone reports that they are back.
 import { useEventListener } from '@vueuse/core'
 import { defineStore } from 'pinia'
 import { onScopeDispose } from 'vue'
@@ -34,8 +34,8 @@ const reportedOutcomesByStage = {
   superseded: ['paid'],
 } satisfies Record<string, (RechargeOutcome | 'unknown')[]>
 
-/** An order that the service has accepted. */
-export interface PlacedOrder {
+/** An order that the service has accepted or, without a reply, may have accepted: then it has no number. */
+interface PlacedOrder {
   orderNumber?: string | null
   methodLabel: '支付宝' | '虚拟充值'
   /** Only the store changes it. */
