@@ -6,9 +6,9 @@ export function useRestoredScroll<Row>(list: RowList<Row>, scroller: Readonly<Sh
   watch(
     list.rows,
     async (_, previousRows) => {
-      if (previousRows?.length || !list.rows.value.length || !list.scrollTop()) return
+      if (previousRows?.length || !list.rows.value.length || !list.getScrollTop()) return
       await nextTick()
-      if (scroller.value) scroller.value.scrollTop = list.scrollTop()
+      if (scroller.value) scroller.value.scrollTop = list.getScrollTop()
     },
     { immediate: true },
   )

@@ -28,7 +28,7 @@ test('loads page after page, tries a failed one again, and starts again at a ref
   await loadMore()
   expect([shownRows(), list.hasFailed.value]).toEqual([[5, 4], true])
   service.isReachable = true
-  for (let pull = 0; pull < 3; pull++) await loadMore()
+  for (let attempt = 0; attempt < 3; attempt++) await loadMore()
   expect([shownRows(), list.total.value]).toEqual([[5, 4, 3, 2, 1], 5])
   expect(addedCounts.slice(2)).toEqual([2, 1, 0])
 

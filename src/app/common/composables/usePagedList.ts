@@ -11,7 +11,7 @@ interface PagedListOptions<Row> {
   onReply?: (reply: ListReply<Row> | undefined, trigger: LoadTrigger, addedCount: number) => void
 }
 
-/** Loads page after page as the user scrolls. If a page fails to load, the next pull loads it again. */
+/** Loads page after page as the user scrolls. If a page fails to load, the next scroll to the end loads it again. */
 export function usePagedList<Row>({ load, pageSize = 10, onReply }: PagedListOptions<Row>) {
   const loadPage = (pageNum: number, size = pageSize) => withTotalCount(load({ pageNum, pageSize: size }), size)
 

@@ -18,7 +18,7 @@ interface RecordOptions<Value> {
   onReply?: (reply: ValueReply<Value> | undefined | null) => void
 }
 
-/** A record without fields is none, but a list may be empty. */
+/** A record without fields counts as missing, but a list may be empty. */
 const isEmpty = (value: object | null | undefined) => !value || (!Array.isArray(value) && !Object.keys(value).length)
 
 /** Loads the one record that a page is about, for `RecordFrame` to draw. Ignores replies to outdated requests. */

@@ -1,4 +1,4 @@
-import { computed, onScopeDispose, reactive, readonly, ref, type Ref, shallowRef } from 'vue'
+import { computed, onScopeDispose, reactive, readonly, ref, type Ref, shallowRef, toValue } from 'vue'
 import { commandCount, type ListReply, succeeded } from '@/app/store/call'
 import { afterAllChanges, afterChangesOrTimeout } from '@/app/store/pendingChanges'
 import { asNumber } from '@/app/util/asNumber'
@@ -26,14 +26,14 @@ interface SavedRows<Row> {
   total: number
   requestedCount?: number
   scrollTop: number
-  commandsAtRequest: number
+  commandCountAtRequest: number
 }
 
 /** The service doesn't count every list: after a full page, there may be more rows. */
 export async function withTotalCount<Row>(promise: Promise<ListReply<Row> | undefined | null>, pageSize: number) {
   const reply = await promise
-  const mayGoOn = reply?.listitem?.length === pageSize && asNumber(reply.TotalItemCount) === null
-  return mayGoOn ? { ...reply, TotalItemCount: Infinity } : reply
+  const mayHaveMore = reply?.listitem?.length === pageSize && asNumber(reply.TotalItemCount) === null
+  return mayHaveMore ? { ...reply, TotalItemCount: Infinity } : reply
 }
 
 /** The base of all lists, drawn by `GrowingRows`. Rows stay if a request fails, and a late reply never replaces a newer one. */
@@ -44,38 +44,39 @@ export function useRows<Row>({ request, merge, stateKey, mustBeCurrent, requeste
   const hasFailed = ref(false)
   const pending = reactive<Record<LoadTrigger, boolean>>({ load: false, refresh: false, more: false })
   let scrollTop = 0
-  let commandsAtRequest = 0
+  let commandCountAtRequest = 0
   const whileMounted = useWhileMounted()
-  let latestRequest = 0
+  let latestRequestNumber = 0
 
-  const getStateKey = () => (typeof stateKey === 'function' ? stateKey() : stateKey)
+  const getStateKey = () => toValue(stateKey)
   /** The search that the shown rows belong to. They must not pass for the results of another one. */
   let shownStateKey: string | undefined
   function restoreRows() {
     shownStateKey = getStateKey()
-    const saved = getStateKey() && takeSavedState<SavedRows<Row>>(getStateKey()!)
+    const saved = shownStateKey && takeSavedState<SavedRows<Row>>(shownStateKey)
     if (!saved) return
     // After a command, such as a recharge, kept rows may hold old values. The user must neither see nor open them.
-    if (saved.commandsAtRequest === commandCount()) {
+    if (saved.commandCountAtRequest === commandCount()) {
       rows.value = saved.rows
       total.value = saved.total
-      commandsAtRequest = saved.commandsAtRequest
+      commandCountAtRequest = saved.commandCountAtRequest
     }
     if (requestedCount) requestedCount.value = saved.requestedCount!
     scrollTop = saved.scrollTop
   }
   onScopeDispose(() => {
-    // Even without rows: a user who leaves before they have loaded again must not lose the old scroll position.
-    if (!getStateKey() || !latestRequest) return
-    if (shownStateKey !== getStateKey()) clearRows()
+    const key = getStateKey()
+    if (!key || !latestRequestNumber) return
+    if (shownStateKey !== key) clearRows()
     const savedRows = {
       rows: rows.value,
       total: total.value,
       requestedCount: requestedCount?.value,
       scrollTop,
-      commandsAtRequest,
+      commandCountAtRequest,
     }
-    saveState(getStateKey()!, savedRows satisfies SavedRows<Row>)
+    // Even without rows: a user who leaves before they have loaded again must not lose the old scroll position.
+    saveState(key, savedRows satisfies SavedRows<Row>)
   })
 
   function clearRows() {
@@ -84,13 +85,13 @@ export function useRows<Row>({ request, merge, stateKey, mustBeCurrent, requeste
   }
 
   async function requestRows(trigger: LoadTrigger) {
-    const requestNumber = ++latestRequest
+    const requestNumber = ++latestRequestNumber
     // Not earlier: `stateKey` may depend on a search that is stored, and has only been read by now.
     if (requestNumber === 1) restoreRows()
     Object.assign(pending, { load: false, refresh: false, more: false, [trigger]: true })
-    let commandsWhenSent = 0
+    let commandCountWhenSent = 0
     const send = () => {
-      commandsWhenSent = commandCount()
+      commandCountWhenSent = commandCount()
       return request(trigger)
     }
     const reply = await whileMounted(
@@ -98,7 +99,7 @@ export function useRows<Row>({ request, merge, stateKey, mustBeCurrent, requeste
         ? afterAllChanges(send)
         : afterChangesOrTimeout(send, lateReplies => whileMounted(lateReplies).then(() => requestRows('load'))),
     )
-    if (requestNumber !== latestRequest) return
+    if (requestNumber !== latestRequestNumber) return
     pending[trigger] = false
     isLoaded.value = true
     hasFailed.value = !succeeded(reply)
@@ -107,7 +108,7 @@ export function useRows<Row>({ request, merge, stateKey, mustBeCurrent, requeste
     checkSession(reply)
     if (succeeded(reply)) {
       shownStateKey = getStateKey()
-      commandsAtRequest = commandsWhenSent
+      commandCountAtRequest = commandCountWhenSent
       rows.value = merge(rows.value, reply.listitem ?? [])
       total.value = asNumber(reply.TotalItemCount) ?? rows.value.length
     }
@@ -124,7 +125,7 @@ export function useRows<Row>({ request, merge, stateKey, mustBeCurrent, requeste
   return {
     rows,
     total,
-    scrollTop: () => scrollTop,
+    getScrollTop: () => scrollTop,
     saveScrollTop: (top: number) => void (scrollTop = top),
     /** The first request has ended, even if it failed. The list is known to be empty only if `hasFailed` is false, too. */
     isLoaded: computed(() => isLoaded.value),

@@ -228,7 +228,7 @@ test('shows dealers, who have no meters, an empty list and no failure', async ()
   await app.expectText('未搜索到符合查询条件的电表信息，请确认查询条件！')
 })
 
-test('sends no other request if the user pulls again while more rows load', async () => {
+test('sends no other request if the user scrolls to the end again while more rows load', async () => {
   const app = await openScreen('home', {}, { stored: { homeindex: '1' }, changeWorld: ({ meters }) => void meters.splice(9) })
   await app.expectText('A栋201')
   await app.scrollToEnd()
@@ -240,7 +240,7 @@ test('sends no other request if the user pulls again while more rows load', asyn
 })
 
 test.each(['end', 'top'])(
-  'offers to load the next rows again after a failure, until the user pulls at the %s of the list',
+  'offers to load the next rows again after a failure, until the user scrolls or pulls beyond the %s of the list',
   async where => {
     const app = await open()
     await app.expectText('A栋201')
