@@ -60,8 +60,10 @@ export function standIns(): Plugin {
   }
 
   // On request, Vite opens files in this machine's editor. Other devices on the network must not do that.
-  const guardEditor: Connect.NextHandleFunction = (request, response, next) =>
-    isLocal(request) ? next() : response.writeHead(403).end()
+  const guardEditor: Connect.NextHandleFunction = (request, response, next) => {
+    if (isLocal(request)) next()
+    else response.writeHead(403).end()
+  }
 
   return {
     name: 'stand-ins',

@@ -1,4 +1,4 @@
-// Reads and builds addresses. No screen uses these functions yet.
+// Reads and builds addresses. No screen uses them yet: `router.ts` only adds one to each route.
 import { isWeb } from '@/host'
 
 export { getUrlSearch } from './util/getUrlSearch'

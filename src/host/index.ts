@@ -10,7 +10,10 @@ export type * from './types'
 const shell = () => window.phoneShell ?? {}
 
 /** Calls the phone app, and `onError` if that throws or its promise fails. */
-export const attempt = (work: () => unknown, onError: () => void = () => undefined) => void (async () => work())().catch(onError)
+export function attempt(work: () => unknown, onError: () => void = () => undefined) {
+  const outcome = (async () => work())()
+  outcome.catch(onError)
+}
 
 const browserEnvironment = (): HostEnvironment => ({
   platform: 'Web',
@@ -48,8 +51,9 @@ export const hostFetch: HostFetch = (request, answer) =>
 /** Modules and methods may be missing: `nativeModule('close')?.closeApp?.()`. A method that fails never answers. */
 export function nativeModule<M extends keyof NativeModules>(name: M): NativeModules[M] | undefined {
   const module = shell().modules?.[name]
-  const method = (_: object, key: PropertyKey) => module && makeSafe(Reflect.get(module, key), module)
-  return module && (new Proxy({}, { get: method }) as NativeModules[M])
+  if (!module) return undefined
+  const getMethod = (_: object, key: PropertyKey) => makeSafe(Reflect.get(module, key), module)
+  return new Proxy({}, { get: getMethod }) as NativeModules[M]
 }
 
 const makeSafe = (method: unknown, module: object) =>

@@ -104,14 +104,15 @@ const wifiMeters = async () =>
 /** The first digits of a meter's number tell its kind. */
 async function codesToScan() {
   const { meters } = await loadSeedData()
-  const usedNumber = (kind: 0 | 1) => meters.find(({ devicetype }) => devicetype === kind)!.meterno
-  const newNumber = (number: string) => number.slice(0, 5) + String(Math.random()).slice(2, 8)
+  const [electricity, water] = [0, 1] as const
+  const findUsedNumber = (utility: number) => meters.find(({ devicetype }) => devicetype === utility)!.meterno
+  const createNumber = (sameKind: string) => sameKind.slice(0, 5) + String(Math.random()).slice(2, 8)
   return {
-    'New electricity meter': newNumber(usedNumber(0)),
-    'New apportion meter': newNumber('46100'),
-    'New NB meter': newNumber('44020'),
-    'New water meter': newNumber(usedNumber(1)),
-    'Meter in use': usedNumber(0),
+    'New electricity meter': createNumber(findUsedNumber(electricity)),
+    'New apportion meter': createNumber('46100'),
+    'New NB meter': createNumber('44020'),
+    'New water meter': createNumber(findUsedNumber(water)),
+    'Meter in use': findUsedNumber(electricity),
     'Too short': '40020',
   }
 }

@@ -113,18 +113,18 @@ export const checkbox = (label: string, on = true): Part => ({
     fittedText(24, 20, 13, width - 24, colour.ink, label),
 })
 
-export const tiles = (all: readonly (readonly [figure: string, label: string])[]): Part => ({
+export const tiles = (all: readonly (readonly [value: string, label: string])[]): Part => ({
   height: 56,
   draw: width => {
     const each = (width - 8 * (all.length - 1)) / all.length
     return all
-      .map(([figure, label], index) =>
+      .map(([value, label], index) =>
         at(
           index * (each + 8),
           0,
           1,
           card(0, 2, each, 50, 8, colour.pale) +
-            fittedText(8, 25, 18, each - 16, colour.deep, figure, 'font-weight="600"') +
+            fittedText(8, 25, 18, each - 16, colour.deep, value, 'font-weight="600"') +
             fittedText(8, 43, 12, each - 12, colour.ink, label),
         ),
       )

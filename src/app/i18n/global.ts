@@ -26,16 +26,21 @@ let tableReady: Promise<Table | undefined> = Promise.resolve(undefined)
 let failedLanguage: string | undefined
 
 /** Each screen waits for this before it is drawn. Texts that failed to load are loaded again. */
-export const loadTexts = (): Promise<unknown> => (failedLanguage ? chooseLanguage(failedLanguage)(true) : tableReady)
+export function loadTexts(): Promise<unknown> {
+  if (!failedLanguage) return tableReady
+  const applyLanguage = loadLanguage(failedLanguage)
+  return applyLanguage(true)
+}
 
-function chooseLanguage(language: string) {
+/** Starts to load the texts. The returned function shows them, or keeps the present ones if the choice isn't accepted. */
+function loadLanguage(language: string) {
   const choice = ++choiceCount
   failedLanguage = undefined
   const table = (tableReady = loadLateCode(tableLoaders.get(language)?.() ?? Promise.reject()).then(
     module => module.lang,
     () => undefined,
   ))
-  return async (isAccepted: boolean) => {
+  return async function applyLanguage(isAccepted: boolean) {
     const texts = await table
     if (choice !== choiceCount) return
     if (isAccepted) {
@@ -63,14 +68,16 @@ const waitForStorage = (request: (answer: (reply: StorageReply) => void) => void
 export async function readLanguage() {
   const countAtStart = choiceCount
   const stored = await waitForStorage(answer => storage().getItem('language', answer))
-  if (choiceCount === countAtStart) await chooseLanguage(stored?.data ?? 'zh')(stored?.result === 'success')
+  if (choiceCount !== countAtStart) return
+  const applyLanguage = loadLanguage(stored?.data ?? 'zh')
+  await applyLanguage(stored?.result === 'success')
 }
 
 /** Keeps the present language if the phone refuses to store the new one. */
 export async function switchLang(language: string) {
-  const applyChoice = chooseLanguage(language)
+  const applyLanguage = loadLanguage(language)
   const reply = await waitForStorage(answer => storage().setItem('language', language, answer))
-  await applyChoice(reply?.result !== 'failed')
+  await applyLanguage(reply?.result !== 'failed')
 }
 
 /** False for Chinese. */

@@ -1,8 +1,8 @@
 /** Drops a result that arrives once `isValid()` is false: the new promise never settles, and code after its `await` never runs. */
 export const onlyWhile =
   (isValid: () => boolean, onDropped?: () => void) =>
-  <Answer>(promise: Promise<Answer>) =>
-    new Promise<Answer>((resolve, reject) =>
+  <Result>(promise: Promise<Result>) =>
+    new Promise<Result>((resolve, reject) =>
       promise.then(
         value => (isValid() ? resolve(value) : onDropped?.()),
         reason => (isValid() ? reject(reason) : onDropped?.()),

@@ -4,10 +4,11 @@ import { readItemOrNull } from '@/app/storageHelper'
 
 type Filter = Pick<WarnQuery, 'warnType' | 'warnStatus' | 'startTime' | 'endTime'>
 
+/** The place that contains all others. */
+const rootPlace = { objId: 6, objType: 98, treeType: 6 } as const
+
 export const toAlarmQuery = (filter: Filter): WarnQuery => ({
-  objId: 6,
-  objType: 98,
-  treeType: 6,
+  ...rootPlace,
   ...filter,
   devSn: '',
   pageSize: 100,

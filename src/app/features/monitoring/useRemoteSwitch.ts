@@ -41,8 +41,8 @@ export function useRemoteSwitch() {
 
   return {
     isSwitching: isPending,
-    switchDevice(user: Credentials) {
-      if (!isPending.value) void trackPending(sendCommand(user))
+    switchDevice(credentials: Credentials) {
+      if (!isPending.value) void trackPending(sendCommand(credentials))
     },
   }
 }
