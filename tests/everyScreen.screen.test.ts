@@ -38,9 +38,9 @@ test.each([
     let screen = ''
     const noteFault = (what: unknown) => void faults.push(`${screen}: ${what}`)
     const onError = (event: ErrorEvent | PromiseRejectionEvent) => noteFault('reason' in event ? event.reason : event.message)
-    for (const kind of ['error', 'unhandledrejection'] as const) {
-      window.addEventListener(kind, onError)
-      onTestFinished(() => window.removeEventListener(kind, onError))
+    for (const type of ['error', 'unhandledrejection'] as const) {
+      window.addEventListener(type, onError)
+      onTestFinished(() => window.removeEventListener(type, onError))
     }
     const waitUntil = (condition: () => boolean, timeout: number) =>
       vi

@@ -5,14 +5,16 @@ import { refuseIfEmpty, success, list, refusal, isSameId, type Method, type Serv
 import { Role, monthSoFar, newSecret, formatTime, tenantName, type Account, type World } from './world'
 
 const maxTries = 5
+/** `success` of a refused login. */
+const [versionTooOld, wrongPassword] = [51, 99]
 
 export const AuthService: Service = {
   loginIn({ accountid, password, jsCode, versionCode }, _, world) {
     const { oldestApp, accounts, tokens } = world
     if (Number(jsCode) < oldestApp.jsCode || Number(versionCode ?? oldestApp.versionCode) < oldestApp.versionCode)
-      return { success: 51 }
+      return { success: versionTooOld }
     const account = accounts.find(row => row.accountid === accountid || (!!accountid && tenantName(row) === accountid))
-    if (!account) return { success: 99 }
+    if (!account) return { success: wrongPassword }
     if (account.triesLeft > 0 && account.password !== password) account.triesLeft--
     else if (account.triesLeft > 0) {
       const token = newSecret()
@@ -22,7 +24,7 @@ export const AuthService: Service = {
       const rights = { menutypelist: roles, menutype: roles[0], payright, canlandpay }
       return success({ ...rights, accountid: account.accountid, HTTP_ACCESS_TOKEN: token })
     }
-    return { success: 99, remainTime: account.triesLeft }
+    return { success: wrongPassword, remainTime: account.triesLeft }
   },
 
   /** Ends all logins of the account, also on other phones. */

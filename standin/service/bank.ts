@@ -72,8 +72,11 @@ export function redeemCode(
   return isValid
 }
 
+/** `forwhat` of a request for a code that confirms the binding of a card. All others are for payments. */
+const forBinding = 5
+
 export const sendSms: Method = ({ phonenum, money, forwhat }, me, world) =>
-  Number(forwhat) === 5 ? sendCode(world, me, phonenum, 'bind') : sendCode(world, me, phonenum, 'pay', Number(money))
+  Number(forwhat) === forBinding ? sendCode(world, me, phonenum, 'bind') : sendCode(world, me, phonenum, 'pay', Number(money))
 
 const withShop =
   (scope: MeterScope): MeterScope =>

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { createService } from './index'
+import { LeaseCode } from './leases'
 
 let service: ReturnType<typeof createService>
 
@@ -37,9 +38,9 @@ test('takes a room from renting out to check-out', () => {
   }
   const rental = { type: 1, id, idtype, tenantaccountid: '13800000011', obj: terms, lease: '12' }
   const rentOut = (change = {}) => landlord('NewManageService/setRoomRentOut', { ...rental, ...change }).success
-  expect(rentOut({ lease: '11' })).toBe(53)
-  expect(rentOut()).toBe(1)
-  expect(rentOut()).toBe(56)
+  expect(rentOut({ lease: '11' })).toBe(LeaseCode.TermsMismatch)
+  expect(rentOut()).toBe(LeaseCode.Done)
+  expect(rentOut()).toBe(LeaseCode.AlreadyRentedOut)
   expect(message()).toMatchObject({ type: 1, rentMoney: 1500, startTime: terms.startTime, dueTime: '2027-05-20 08:00:00' })
   expect(answerLandlord(3)).toBe(1)
   expect(detail(landlord)).toMatchObject({ roomStatus: 0 })
@@ -67,7 +68,7 @@ test('takes a room from renting out to check-out', () => {
   const next = { type: 2, obj: { ...terms, startTime: detail().dueTime }, lease: '6' }
   const renew = () => landlord('RentalAgreementService/forRenewalRentalAgreement', next).success
   expect(renew()).toBe(1)
-  expect(renew()).toBe(101)
+  expect(renew()).toBe(LeaseCode.LeaseExists)
   expect(answerLandlord(2)).toBe(1)
   const states = () =>
     landlord('RentalAgreementService/queryRentalAgreementByRoom', { roomId: id }).listitem.map((row: any) => row.status)
@@ -80,8 +81,8 @@ test('takes a room from renting out to check-out', () => {
   expect(detail(landlord)).toMatchObject({ roomStatus: 0 })
   expect(detail()).toBeUndefined()
   expect(states()).toEqual([4, 4, 5])
-  expect(landlord('RentalAgreementService/deferredPayment', { roomId: id, delayDays: 5 }).success).toBe(51)
-  expect(landlord('RentalAgreementService/forRenewalRentalAgreement', next).success).toBe(100)
+  expect(landlord('RentalAgreementService/deferredPayment', { roomId: id, delayDays: 5 }).success).toBe(LeaseCode.Failed)
+  expect(landlord('RentalAgreementService/forRenewalRentalAgreement', next).success).toBe(LeaseCode.NoTenant)
 })
 
 test.each([

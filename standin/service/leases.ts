@@ -1,9 +1,20 @@
 // Leases, from renting out to check-out. What the landlord starts, the tenant has to accept.
+import type { LeaseCode as AppLeaseCode } from '@/app/store/roomCalls'
 import { success, list, listWithoutTotal, refusal, isSameId, omit, type Method } from './reply'
 import { balanceOf, changeWallet, checkOutPayout } from './roomWallet'
 import { withRoom, findMeter } from './scope'
 import { Role, newId, parseTime, formatTime, tenantName, type Agreement, type Question, type Room, type World } from './world'
 
+/** Stand-ins import only types from the app. The compiler checks that these values are the same. */
+export const LeaseCode: typeof AppLeaseCode = {
+  Done: 1,
+  Failed: 51,
+  TermsMismatch: 53,
+  AlreadyRentedOut: 56,
+  NoTenant: 100,
+  LeaseExists: 101,
+  PastEndOfLease: 102,
+}
 /** `status` of a room. */
 const [vacant, occupied, awaitingAnswer] = [0, 2, 4]
 /** `type` of a question. */
@@ -37,12 +48,15 @@ const isOver = ({ dueTime }: Agreement) => dueTime <= formatTime()
 export const findActiveAgreement = (world: World, { id }: Room) =>
   world.agreements.find(row => row.roomid === id && row.state === 'accepted' && !isOver(row))
 
+/** `status` of an agreement. */
+const [inForce, notYetInForce, renewalInForce, over, refused] = [1, 2, 3, 4, 5]
+
 function statusOf(agreement: Agreement) {
   const { state, startTime } = agreement
-  if (state === 'refused') return 5
-  if (state === 'ended' || isOver(agreement)) return 4
-  if (state === 'proposed' || startTime.slice(0, 10) > formatTime().slice(0, 10)) return 2
-  return agreement.isRenewal ? 3 : 1
+  if (state === 'refused') return refused
+  if (state === 'ended' || isOver(agreement)) return over
+  if (state === 'proposed' || startTime.slice(0, 10) > formatTime().slice(0, 10)) return notYetInForce
+  return agreement.isRenewal ? renewalInForce : inForce
 }
 
 /** The next payment, and what is owed today. Rent is paid in advance, for `prepaid` months at a time. */
@@ -109,11 +123,11 @@ export function askTenant(world: World, room: Room, type: Question['type'], agre
 
 /** Without terms (`obj`), the tenant pays no rent through the app. */
 export const rentOut = asLandlord((room, { tenantaccountid, obj, lease }, _, world) => {
-  if (Number(room.status) !== vacant) return { success: 56 }
+  if (Number(room.status) !== vacant) return { success: LeaseCode.AlreadyRentedOut }
   const tenant = world.accounts.find(account => account.roles.includes(Role.Tenant) && tenantName(account) === tenantaccountid)
   if (!tenant) return refusal('NoAccount')
   const agreement = obj && propose(world, room, obj, lease)
-  if (obj && !agreement) return { success: 53 }
+  if (obj && !agreement) return { success: LeaseCode.TermsMismatch }
   room.account = tenant.accountid
   askTenant(world, room, rental, agreement)
   return success()
@@ -121,10 +135,11 @@ export const rentOut = asLandlord((room, { tenantaccountid, obj, lease }, _, wor
 
 export const renew: Method = ({ obj, lease }, me, world) =>
   asLandlord(room => {
-    if (Number(room.status) !== occupied) return { success: 100 }
-    if (world.agreements.some(row => row.roomid === room.id && statusOf(row) === 2)) return { success: 101 }
+    if (Number(room.status) !== occupied) return { success: LeaseCode.NoTenant }
+    if (world.agreements.some(row => row.roomid === room.id && statusOf(row) === notYetInForce))
+      return { success: LeaseCode.LeaseExists }
     const agreement = propose(world, room, obj, lease, true)
-    if (!agreement) return { success: 53 }
+    if (!agreement) return { success: LeaseCode.TermsMismatch }
     askTenant(world, room, renewal, agreement)
     return success()
   })({ id: obj?.objectId }, me, world)
@@ -132,8 +147,8 @@ export const renew: Method = ({ obj, lease }, me, world) =>
 export const defer = asLandlord((room, { delayDays }, _, world) => {
   const agreement = findActiveAgreement(world, room)
   const { timeOfPayment = null } = agreement ? nextPaymentOf(agreement) : {}
-  if (!agreement || !timeOfPayment || !(delayDays >= 0 && delayDays <= 14)) return { success: 51 }
-  if (addDays(timeOfPayment, delayDays) > agreement.dueTime) return { success: 102 }
+  if (!agreement || !timeOfPayment || !(delayDays >= 0 && delayDays <= 14)) return { success: LeaseCode.Failed }
+  if (addDays(timeOfPayment, delayDays) > agreement.dueTime) return { success: LeaseCode.PastEndOfLease }
   const payment = Math.floor(agreement.paidRent / (agreement.rentMoney * agreement.prepaid))
   const before = agreement.deferred?.payment === payment ? agreement.deferred.days : 0
   agreement.deferred = { payment, days: before + delayDays }

@@ -1,3 +1,4 @@
+import type { RechargeCode as AppRechargeCode } from '@/app/store/rechargeCalls'
 import { success, list, refusal, isWithin, type Method } from './reply'
 import { isApportionMeter, withMeter, findMeter, priceOf, type MeterScope } from './scope'
 import { addTask } from './tasks'
@@ -19,6 +20,9 @@ import {
 } from './world'
 
 export const [alipay, bankCard, virtual] = [1, 2, 128] as const
+
+/** Stand-ins import only types from the app. The compiler checks that these values are the same. */
+const RechargeCode: typeof AppRechargeCode = { LandlordLacksAlipay: 22, LastPaymentUnfinished: 23, DoneWithoutPayment: 1001 }
 
 /** In kWh or m³. A larger recharge needs several tokens. */
 const maxPerToken = 2000
@@ -77,12 +81,12 @@ export const orderRecharge = (scope: MeterScope): Method =>
     if (isVirtual) {
       const order = createOrder(world, me, meter, virtual, amounts)
       pay(world, order)
-      return { success: 1001, outtradeno: order.outtradeno }
+      return { success: RechargeCode.DoneWithoutPayment, outtradeno: order.outtradeno }
     }
     if (!world.accounts.find(({ accountid }) => accountid === meter.landlord)?.alipay.hasbind)
-      return refusal('NoBind', { success: 22 })
+      return refusal('NoBind', { success: RechargeCode.LandlordLacksAlipay })
     if (world.orders.some(order => order.account === me.accountid && isAwaitingPayment(order)))
-      return refusal('PayNotFinish', { success: 23 })
+      return refusal('PayNotFinish', { success: RechargeCode.LastPaymentUnfinished })
     const order = createOrder(world, me, meter, alipay, amounts)
     return success({ outtradeno: order.outtradeno, value: paymentLink(order) })
   })

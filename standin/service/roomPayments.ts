@@ -7,6 +7,8 @@ import { changeWallet, topUp } from './roomWallet'
 import { withRoom } from './scope'
 import { OrderStatus, DeviceType, newId, now, parseTime, formatTime, type Account, type RoomPayment, type World } from './world'
 
+/** `success` of a refused order. */
+const [orderExists, belowMinimum] = [22, 55]
 /** `status` of an order. */
 const [unpaid, pending, paid, expired, withoutPayment] = [0, 1, 2, 8, 12]
 
@@ -17,8 +19,8 @@ export const createRoomOrder = withRoom((room, { amount, agreementid }, me, worl
   const totalmoney = Number(amount)
   const landlord = world.accounts.find(({ accountid }) => accountid === room.landlord)!
   const minAmount = agreement || me === landlord ? 0 : (landlord.minpayvalue ?? 0)
-  if (!(totalmoney > 0 && totalmoney >= minAmount)) return refusal('OutOfRangeByLand', { success: 55 })
-  if (world.roomPayments.some(({ roomid, status }) => roomid === room.id && status <= pending)) return { success: 22 }
+  if (!(totalmoney > 0 && totalmoney >= minAmount)) return refusal('OutOfRangeByLand', { success: belowMinimum })
+  if (world.roomPayments.some(({ roomid, status }) => roomid === room.id && status <= pending)) return { success: orderExists }
   const order: RoomPayment = {
     orderid: newId(world),
     account: me.accountid,

@@ -1,5 +1,9 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { createService } from './index'
+import { bankCard } from './orders'
+import { SplitMethod } from './sharedCosts'
+import { tokentypes } from './tokentypes'
+import { OrderStatus } from './world'
 
 const month = { starttime: '2026-05-01 00:00:00', endtime: '2026-05-31 23:59:59', pageSize: 9999 }
 
@@ -66,20 +70,27 @@ test('gives tenants access to their own meters only', () => {
   expect(names).toEqual(['A栋201', 'A栋201空调'])
   const { pointid } = findMeterNamed('A栋202')
   for (const path of ['MeterDetail', 'Recharge', 'setParameter', 'callInstant', 'PointEnergyList', 'queryRCRecordList'])
-    expect(call(`TenantService/${path}`, { pointid, money: 10, tokentype: 7, value: 1 }), path).toMatchObject({
+    expect(
+      call(`TenantService/${path}`, { pointid, money: 10, tokentype: tokentypes.switchByTenant, value: 1 }),
+      path,
+    ).toMatchObject({
       errmsg: 'NoMeter',
     })
   expect(call('TenantService/TaskList', { pointidlist: [pointid] }).TotalItemCount).toBe(0)
   expect(call('ManageService/MeterDetail', { pointid }).errmsg).toBe('NoLandAuth')
   expect(
-    call('TaskDataService/setParameter', { pointid: findMeterNamed('A栋201').pointid, tokentype: 3, value: 2000 }).errmsg,
+    call('TaskDataService/setParameter', {
+      pointid: findMeterNamed('A栋201').pointid,
+      tokentype: tokentypes.limitPower,
+      value: 2000,
+    }).errmsg,
   ).toBe('NoMeter')
 })
 
 test('finishes a command after some seconds, and refuses another one in the same minute', () => {
   const call = loginAs('landlord')
   const meter = findMeterNamed('A栋201')
-  const command = { pointid: meter.pointid, tokentype: 6, value: 0, systemid: 21 }
+  const command = { pointid: meter.pointid, tokentype: tokentypes.switchByLandlord, value: 0, systemid: 21 }
   const { id } = call('TaskDataService/setParameter', command)
   const task = () => call('TaskDataService/TaskList', { pointidlist: [meter.pointid], sortType: 13 }).listitem[0]
 
@@ -93,7 +104,7 @@ test('finishes a command after some seconds, and refuses another one in the same
   expect(task()).toMatchObject({ optstatus: 2, excret: 1 })
   expect(meter).toMatchObject({ ctrlstatus: 0, landrelay: 0 })
 
-  const tenant = { ...command, tokentype: 7, value: 1, systemid: 22 }
+  const tenant = { ...command, tokentype: tokentypes.switchByTenant, value: 1, systemid: 22 }
   expect(loginAs('tenant')('TenantService/setParameter', tenant).errmsg).toBe('NoAuth')
 })
 
@@ -131,7 +142,7 @@ test('shows a payment in the meter, the bills and all sums', () => {
   expect(meter.enablevalue).toBeCloseTo(before.balance + 100)
   expect(fees()).toMatchObject([{ apvalue: null }])
   const [task] = tenant('TenantService/TaskList', { pointidlist: [pointid] }).listitem
-  expect(task).toMatchObject({ tokentype: 1, money: 85, kwh: 100 })
+  expect(task).toMatchObject({ tokentype: tokentypes.recharge, money: 85, kwh: 100 })
   expect(tenant('TenantService/PayResult', { out_trade_no: outtradeno })).toMatchObject({
     status: 2,
     listitem: [{ money: 85, kwh: 100, token: task.token }],
@@ -143,10 +154,10 @@ test('shows a payment in the meter, the bills and all sums', () => {
 })
 
 test.each([
-  ['6222020200000011201', { success: 1 }, 2],
-  ['6222020200000000001', { success: 0, errordetail: '余额不足' }, 3],
-  ['6222020200000000002', { success: 0, errordetail: '交易处理中，请等待成功通知或稍后发起查询' }, 0],
-  ['6222020200000000003', undefined, 2],
+  ['6222020200000011201', { success: 1 }, OrderStatus.Paid],
+  ['6222020200000000001', { success: 0, errordetail: '余额不足' }, OrderStatus.Failed],
+  ['6222020200000000002', { success: 0, errordetail: '交易处理中，请等待成功通知或稍后发起查询' }, OrderStatus.Pending],
+  ['6222020200000000003', undefined, OrderStatus.Paid],
 ])('a recharge with card %s gets the reply %j', (cardnum, expectedReply, status) => {
   const tenant = loginAs('tenant')
   const { pointid } = findMeterNamed('A栋201')
@@ -158,7 +169,7 @@ test.each([
   const { msgid } = tenant('TenantService/SendSms', { pointid, money: 93.5, phonenum: '13800000011' })
   const fees = { apmoney: 8.5, apcount: 1, maxapid: latest.apportionid }
   const payment = { pointid, money: '85', ...fees, msgid, smscode, phonenum: '13800000011', realname: '李娜', cardnum }
-  const orders = () => service.world.orders.filter(order => order.account === 'tenant' && order.ordertype === 2)
+  const orders = () => service.world.orders.filter(order => order.account === 'tenant' && order.ordertype === bankCard)
   const before = orders().length
 
   expect(tenant('TenantService/HzPay', { ...payment, smscode: '000000' }).errordetail).toBe('短信验证码错误或已失效')
@@ -174,12 +185,12 @@ test.each([
   // A pending payment succeeds later.
   vi.advanceTimersByTime(11_000)
   const [bill] = tenant('AuthService/HzPayList', month).listitem
-  expect(bill).toMatchObject({ txnamt: 9350, status: status || 2 })
+  expect(bill).toMatchObject({ txnamt: 9350, status: status === OrderStatus.Pending ? OrderStatus.Paid : status })
 })
 
 test.each([
-  ['equally', 1],
-  ['by consumption', 2],
+  ['equally', SplitMethod.Equally],
+  ['by consumption', SplitMethod.ByConsumption],
 ])('splits a shared cost %s and to the cent, and keeps the fees until the landlord clears them', (_, aptype) => {
   const [landlord, tenant] = [loginAs('landlord'), loginAs('tenant')]
   const [shared, ...members] = ['B栋楼道灯', 'A栋201', 'A栋202', 'A栋203'].map(name => findMeterNamed(name).pointid)
@@ -194,7 +205,9 @@ test.each([
     landlord('ManageService/ApportionHistory', { apid: shared, paystatus: 0, pageNum: 1, pageSize: 3 }).listitem
   const shares = charged().map((fee: any) => fee.apvalue)
   expect(shares.reduce((sum: number, share: number) => sum + share)).toBeCloseTo(charged()[0].totoalmoney, 5)
-  expect(Math.max(...shares) - Math.min(...shares) > 0.011).toBe(aptype === 2)
+  // Equal shares differ by a cent at most: the cost may not divide evenly.
+  const areEqual = Math.max(...shares) - Math.min(...shares) < 0.011
+  expect(areEqual).toBe(aptype === SplitMethod.Equally)
 
   const owed = () => tenant('TenantService/MeterApportionList', { pointid: members[0], paystatus: 0 }).listitem
   expect(owed()[0]).toEqual(charged()[0])
@@ -285,7 +298,7 @@ test('shows the same figures on the dashboard as in the lists behind it', () => 
   const sum = (rows: any[], value: (row: any) => number) => expect.closeTo(rows.reduce((total, row) => total + value(row), 0))
   const index = call('AnalyseDataService/LandlordIndexData', { ...month, datatype: 2 })
   const byCard = service.world.orders.filter(({ ordertype, landlord, createtime }) => {
-    return ordertype === 2 && landlord === 'landlord' && createtime >= month.starttime
+    return ordertype === bankCard && landlord === 'landlord' && createtime >= month.starttime
   })
   expect(byCard.length).toBeGreaterThan(0)
   const bills = [...call('TaskDataService/RecieveList', month).listitem, ...call('AuthService/HzRecieveList', month).listitem]

@@ -14,6 +14,9 @@ import {
   type World,
 } from './world'
 
+/** `success` of a new tariff whose name another one has. */
+const nameTaken = 51
+
 /** In yuan per kWh and m³. */
 const limits = { eleMin: 0.1, eleMax: 3, waterMin: 0.5, waterMax: 20 }
 const isPriceAllowed = (devicetype: 0 | 1, value: number) =>
@@ -46,7 +49,7 @@ export const priceEasyList =
 export const addPrice =
   (devicetype: 0 | 1): Method =>
   ({ pricename, pricevalue, remarks }, me, world) => {
-    if (tariffsOf(world, me, devicetype).some(tariff => tariff.pricename === pricename)) return { success: 51 }
+    if (tariffsOf(world, me, devicetype).some(tariff => tariff.pricename === pricename)) return { success: nameTaken }
     if (!pricename || !isPriceAllowed(devicetype, Number(pricevalue))) return refusal('ParamError')
     const priceid = newId(world)
     world.tariffs.push({ priceid, pricename, pricevalue: Number(pricevalue), remarks, devicetype, landlord: me.accountid })

@@ -52,7 +52,7 @@ export function finishTask(task: Task, meter: Meter, excret: 1 | 2, at = now()) 
 
 export const setParameter = (scope: MeterScope, allowed: Tokentype[]): Method =>
   withMeter(scope, (meter, request, _, world) => {
-    const tokentype = allowed.find(kind => kind === Number(request.tokentype))
+    const tokentype = allowed.find(allowedType => allowedType === Number(request.tokentype))
     if (!tokentype) return refusal('NoAuth')
     const value = Number(request.value)
     const reason = validateCommand(world, meter, tokentype, value)
@@ -61,7 +61,7 @@ export const setParameter = (scope: MeterScope, allowed: Tokentype[]): Method =>
     return success({ id: task.payrecordid })
   })
 
-const isSwitch = (kind: Tokentype) => kind === switchByLandlord || kind === switchByTenant
+const isSwitch = (tokentype: Tokentype) => tokentype === switchByLandlord || tokentype === switchByTenant
 
 function validateCommand(world: World, meter: Meter, tokentype: Tokentype, value: number) {
   if (isApportionMeter(meter)) return 'ApportionOperateNotSupport'

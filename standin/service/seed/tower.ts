@@ -14,10 +14,11 @@ const tenants = [
 /** Five rooms on each of six floors. */
 const rooms: MeterSample[] = tenants.map((tenant, index) => {
   const room = `${1 + Math.floor(index / 5)}0${1 + (index % 5)}`
-  const kind = ['38', '40', '37'][index % 3]
+  /** The first digits of a meter's number tell its kind. */
+  const firstDigits = ['38', '40', '37'][index % 3]
   const ids = { id: 31 + index, room: 64 + index }
   const more = { enablevalue: 12.5 + ((index * 37) % 160) }
-  return { ...ids, name: `8栋${room}`, meterno: `${kind}040000${room}`, tenant, more }
+  return { ...ids, name: `8栋${room}`, meterno: `${firstDigits}040000${room}`, tenant, more }
 })
 
 const shared: MeterSample[] = [

@@ -6,21 +6,21 @@ import { mount } from '../../../../tests/mount'
 import MainButton from './MainButton.vue'
 
 test.each([
-  ['once for a double tap, on a phone that counts taps', [1, 2], [50, 50], 1],
-  ['once for a double tap, on a phone that does not count them', [1, 1], [150, 152], 1],
-  ['twice for taps at different places', [1, 1], [250, 350], 2],
-  ['twice for two clicks by keyboard', [0, 0], [50, 50], 2],
-])('sends %s', async (_, details, places, expectedCount) => {
+  ['once for a double tap, on a phone that counts taps', [{ detail: 1 }, { detail: 2 }], 1],
+  ['once for a double tap, on a phone that does not count them', [{ x: 150 }, { x: 152 }], 1],
+  ['twice for taps at different places', [{ x: 250 }, { x: 350 }], 2],
+  ['twice for two clicks by keyboard', [{ detail: 0 }, { detail: 0 }], 2],
+])('sends %s', async (_, taps, expectedCount) => {
   const onClick = vi.fn()
   const onSubmit = vi.fn((event: Event) => event.preventDefault())
   const expectCounts = (count: number) => {
     expect(onClick).toHaveBeenCalledTimes(count)
     expect(onSubmit).toHaveBeenCalledTimes(count)
   }
-  const page = mount(() => h('form', { onSubmit }, [h(MainButton, { type: 'submit', onClick }, () => '确 定')]))
+  const form = mount(() => h('form', { onSubmit }, [h(MainButton, { type: 'submit', onClick }, () => '确 定')]))
   vi.advanceTimersByTime(10)
-  const button = page.querySelector('button')!
-  details.forEach((detail, tap) => finger.tap(button, { detail, x: places[tap] }))
+  const button = form.querySelector('button')!
+  for (const tap of taps) finger.tap(button, tap)
   expectCounts(expectedCount)
 
   // Earlier taps don't block the click of a mouse.

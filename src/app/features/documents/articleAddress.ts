@@ -8,7 +8,7 @@ const privacyArticleId = 55616203840688
 /** "newRule" is the article on privacy, "agreement" an agreement, and any other text a frequent question. */
 export function articleAddress({ type = null, value = '' }: { type?: string | null; value?: Id }) {
   if (type === 'newRule') return `${PRIVACY_ARTICLES}/article/find/view/get/small/${privacyArticleId}`
-  let kind = type === null ? '' : 'faq/'
-  if (type === 'agreement') kind = 'small/'
-  return `${environment.URL_ONLINE_ARTICLE}/article/find/view/get/${kind}${value}`
+  let folder = type === null ? '' : 'faq/'
+  if (type === 'agreement') folder = 'small/'
+  return `${environment.URL_ONLINE_ARTICLE}/article/find/view/get/${folder}${value}`
 }

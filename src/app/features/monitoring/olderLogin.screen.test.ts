@@ -24,8 +24,8 @@ test.each([
   ['PLogin', '用户名', '点击登录', '/slogin'],
 ] as const)(
   'gives users who log in on %s a new token, and stores their password nowhere',
-  async (page, account, button, nextPath) => {
-    const app = await openScreen(page)
+  async (screen, account, button, nextPath) => {
+    const app = await openScreen(screen)
     await app.type(account, 'landlord')
     await app.type('密码', 'demo1234')
     await app.tap(button)

@@ -142,7 +142,7 @@ test('ignores a tap on "delete" that began before a deleted row disappeared', as
   const nextDeleteButton = await app.expectText('[删除]')
   finger.tap(nextDeleteButton, { time: before })
   await app.expectNoText('您是否确定要删除该电价？')
-  finger.tap(nextDeleteButton, { x: 200 })
+  finger.tap(nextDeleteButton, finger.elsewhere)
   await app.expectText('您是否确定要删除该电价？')
 })
 

@@ -66,7 +66,7 @@ test.each([
 
 /** Records the settings that the phone gets. `phone.answer` replies as the phone would. */
 function stubSetWifiParam() {
-  const phone = { receivedSettings: [] as object[], answer: (() => {}) as (answer: unknown) => void }
+  const phone = { receivedSettings: [] as object[], answer: (() => {}) as (result: unknown) => void }
   const setWifiParam: APOnSet['setWifiParam'] = (settings, answer) => {
     phone.receivedSettings.push(settings)
     phone.answer = answer
