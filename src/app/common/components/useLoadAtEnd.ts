@@ -43,7 +43,9 @@ export function useLoadAtEnd<Row>(
       canLoadMore = true
     },
   )
-  watch(list.hasFailed, failed => (hasLoadMoreFailed.value &&= failed))
+  watch(list.hasFailed, hasFailed => {
+    if (!hasFailed) hasLoadMoreFailed.value = false
+  })
 
   return { loadAtEnd, hasLoadMoreFailed }
 }

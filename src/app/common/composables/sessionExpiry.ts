@@ -5,5 +5,6 @@ import type { ServiceReply } from '@/app/store/call'
 export const isSessionExpired = ref(false)
 
 /** The service refuses an expired login with "NoAccount". Without a reply, nothing changes. */
-export const checkSession = (reply: ServiceReply | null | undefined) =>
-  void (reply && (isSessionExpired.value = reply.errmsg === 'NoAccount'))
+export function checkSession(reply: ServiceReply | null | undefined) {
+  if (reply) isSessionExpired.value = reply.errmsg === 'NoAccount'
+}

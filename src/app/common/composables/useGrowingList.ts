@@ -62,7 +62,9 @@ export function useGrowingList<Row>({
   return {
     ...list,
     requestedCount,
-    loadMore: () => void (list.pending.more || list.requestRows('more')),
+    loadMore() {
+      if (!list.pending.more) void list.requestRows('more')
+    },
   }
 }
 
