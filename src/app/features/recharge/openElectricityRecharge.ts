@@ -2,7 +2,7 @@ import type { Id } from '@/app/records/common'
 import { go } from '@/app/router'
 import { useRechargeStore } from './useRechargeStore'
 
-/** For a new recharge: if the last one by Alipay fails, that isn't reported any more. Opening `waterpay` leaves that as it is. */
+/** Supersedes the last order by Alipay: from then on, it is only reported if it has been paid. Opening `waterpay` doesn't. */
 export function openElectricityRecharge(pointid: Id) {
   useRechargeStore().clearAlipayOrder()
   void go('openpay', { pointid })

@@ -29,7 +29,7 @@ export interface StoredRecharge extends CardRecharge {
 /** Fields that are undefined are neither sent nor stored. */
 export interface OrderBuilders {
   alipay: (recharge: Recharge) => Order
-  /** For electricity, `paymethod` is the method that was chosen last, though nothing is paid. */
+  /** Nothing is paid, but the service gets a `paymethod`: for electricity the one that was chosen last, otherwise the card. */
   virtual: (recharge: Recharge, paymethod: Order['paymethod']) => Order
   /** Not an order yet: the card pages send it. */
   card?: (recharge: Recharge) => StoredRecharge
@@ -75,7 +75,14 @@ export const electricityOrderBuilders: OrderBuilders = {
 /** Water has no shared costs. */
 export const waterOrderBuilders: OrderBuilders = {
   alipay: recharge => ({ ...orderFields(recharge), paymethod: Paymethod.Alipay, aplist: [], rent: null, othermoney: 0 }),
-  virtual: recharge => ({ ...orderFields(recharge), paymethod: 1, fakepay: 1, aplist: [], rent: null, othermoney: '' }),
+  virtual: recharge => ({
+    ...orderFields(recharge),
+    paymethod: Paymethod.Card,
+    fakepay: 1,
+    aplist: [],
+    rent: null,
+    othermoney: '',
+  }),
   card: ({ pointid, money }) => ({ paydevtype: paydevtypes.water, money, pointid, apmoney: null, rent: null, othermoney: '' }),
 }
 
@@ -85,5 +92,5 @@ const rentFields = ({ sharedCosts, rent, othermoney }: Recharge) => ({ aplist: s
 export const rentOrderBuilders: OrderBuilders = {
   paysSmallSharedCosts: true,
   alipay: recharge => ({ ...orderFields(recharge), paymethod: Paymethod.Alipay, ...rentFields(recharge) }),
-  virtual: recharge => ({ ...orderFields(recharge), paymethod: 1, fakepay: 1, ...rentFields(recharge) }),
+  virtual: recharge => ({ ...orderFields(recharge), paymethod: Paymethod.Card, fakepay: 1, ...rentFields(recharge) }),
 }

@@ -1,5 +1,4 @@
 // Orders recharges by Alipay and virtual recharges, one at a time.
-import { useTimeoutFn } from '@vueuse/core'
 import { onScopeDispose, shallowRef } from 'vue'
 import { usePending } from '@/app/common/composables/usePending'
 import { useBlockBack } from '@/app/useBackHandler'
@@ -36,14 +35,14 @@ export function useRechargePayment(config: RechargeConfig, { onRefused, onAmount
 
   const { trackPending, isPending } = usePending()
   // Users who leave Alipay by the phone's back key often press it several times. The last press would close the result unread.
-  const { isPending: isReading, start: startReading } = useTimeoutFn(() => {}, 1000, { immediate: false })
-  useBlockBack(() => isPending.value || isReading.value)
+  const backLock = useTimedLock(1000)
+  useBlockBack(() => isPending.value || backLock.isLocked.value)
 
   const unregisterPage = rechargeStore.registerPage({
     trackPending,
     onResult(newResult, isFirstReport) {
       result.value = newResult
-      startReading()
+      backLock.lock()
       if (isFirstReport && rechargeOutcome(newResult) !== 'failed') onAmountsUsed()
     },
   })

@@ -159,7 +159,7 @@ export const useRechargeStore = defineStore('recharges', () => {
     if (lastAlipayOrder.stage !== 'finished') lastAlipayOrder.stage = 'superseded'
   }
 
-  /** Also removes that order from the storage: after a restart of the app, it isn't reported at all. */
+  /** Also removes the last order by Alipay from the storage: after a restart of the app, it isn't reported at all. */
   function clearAlipayOrder() {
     supersedeAlipayOrder()
     void setItem('outtradenostatus', 0)
