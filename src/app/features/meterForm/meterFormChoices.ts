@@ -50,8 +50,8 @@ export async function loadMemberChoices(pageSize: number): Promise<Choice[] | un
   return rows?.map(meterChoice)
 }
 
-/** Returns the first choice. If others have the same title, the last of them counts: the service has always got its id. */
-export const findDefaultChoice = (choices: Choice[]) => choices.filter(({ title }) => title === choices[0]!.title).at(-1)?.value
+/** The id of the first choice or, if others have the same title, of the last of these: the service has always got that one. */
+export const findDefaultValue = (choices: Choice[]) => choices.filter(({ title }) => title === choices[0]!.title).at(-1)?.value
 
 export const keepIfOffered = (choices: Choice[] | undefined, chosen: Id | null | undefined) =>
   choices?.find(({ value }) => String(value) === String(chosen))?.value

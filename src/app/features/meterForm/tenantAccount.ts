@@ -2,8 +2,8 @@
 import { mainlandAreaCode, type PhoneNumber } from '@/app/features/phones/phoneNumber'
 
 export function phoneOf(account: string | number | null | undefined): PhoneNumber {
-  const [areaCode = '', phone] = String(account ?? '').split('_')
-  return phone === undefined ? { areaCode: mainlandAreaCode, phone: areaCode } : { areaCode, phone }
+  const [firstPart = '', phone] = String(account ?? '').split('_')
+  return phone === undefined ? { areaCode: mainlandAreaCode, phone: firstPart } : { areaCode: firstPart, phone }
 }
 
 export const accountOf = ({ areaCode, phone }: PhoneNumber) => (areaCode === mainlandAreaCode ? phone : `${areaCode}_${phone}`)

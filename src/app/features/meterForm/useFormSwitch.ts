@@ -40,9 +40,10 @@ export function useFormSwitch(form: Ref<MeterFormState>, findOtherForm?: FindOth
     if (otherForm) void replace(otherForm, { metername: manualEntryCode, meterno, replacedForm: form.value })
     return !!otherForm
   }
-  const { start: startTimer, stop: stopTimer } = useTimeoutFn(() => isNavigating.value || switchIfNeeded(), 500, {
-    immediate: false,
-  })
+  const switchUnlessNavigating = () => {
+    if (!isNavigating.value) switchIfNeeded()
+  }
+  const { start: startTimer, stop: stopTimer } = useTimeoutFn(switchUnlessNavigating, 500, { immediate: false })
   watch(() => form.value.record.meterno, startTimer, { immediate: true })
   return { switchIfNeeded }
 }
