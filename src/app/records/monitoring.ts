@@ -46,7 +46,7 @@ export interface DeviceRecord {
   voltageC?: Amount
 }
 
-/** Of the older service's login. */
+/** For the older service's login. */
 export interface Credentials {
   accountid: string
   password: string
@@ -85,6 +85,6 @@ export interface WarnRecord {
   warnType?: Code
   confirmPerson?: string | null
   confirmTime?: string | null
-  /** 0 not yet. */
+  /** 0: not handled yet. */
   isProcess?: Code
 }

@@ -32,6 +32,7 @@ export const monitoringCalls = {
 
   // Also part of the service, but no screen makes these calls
   AC_BasicInfo: call<object, object>(`${runningService}/basicInfo`),
+  // The service spells it "unning"
   AC_GetDevInfo: call<object, object>('service/smartsensor/unningMonitorService/getDevInfo'),
   AC_GetDevSurvey: call<object, object>(`${runningService}/getDevSurvey`),
   AC_GetDevThreSholdt: call<object, object>(`${runningService}/getDevThreshold`),

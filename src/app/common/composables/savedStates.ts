@@ -9,11 +9,15 @@ const keysForReopening = new Set<string>()
 
 /** For states that are cleared together: after a payment, or after a new meter has been added. */
 export const stateKeyPrefixes = { paying: 'recharge', newMeter: 'draft' } as const
+type StateKeyPrefix = (typeof stateKeyPrefixes)[keyof typeof stateKeyPrefixes]
 
 /** By default, clears all states. */
-export function clearSavedStates(prefix: '' | (typeof stateKeyPrefixes)[keyof typeof stateKeyPrefixes] = '') {
-  for (const collection of [savedStates, keysForReopening])
-    for (const key of collection.keys()) if (key.startsWith(prefix)) collection.delete(key)
+export function clearSavedStates(prefix: StateKeyPrefix | '' = '') {
+  for (const collection of [savedStates, keysForReopening]) {
+    for (const key of collection.keys()) {
+      if (key.startsWith(prefix)) collection.delete(key)
+    }
+  }
 }
 
 let owner = ''
@@ -60,6 +64,9 @@ function restoreField(saved: Ref, field: Ref) {
   const scope = effectScope(true)
   scope.run(() => {
     watch(saved, lateValue => void (field.value = lateValue), { flush: 'sync' })
-    watch(field, value => value !== saved.value && scope.stop(), { flush: 'sync' })
+    const stopIfNewer = (value: unknown) => {
+      if (value !== saved.value) scope.stop()
+    }
+    watch(field, stopIfNewer, { flush: 'sync' })
   })
 }

@@ -83,7 +83,7 @@ export function useRecord<Value extends object>({
     getOrLoad: async () => data.value ?? (isLoading.value && latestRequest ? latestRequest : loadData()),
     /** Keeps the shown record until a new one arrives. */
     load: loadData,
-    /** For after a change: the shown record is outdated. */
+    /** Hides the shown record first: after a change, it is outdated. */
     clearAndLoad() {
       data.value = undefined
       return loadData()

@@ -19,14 +19,14 @@ interface Options {
  * promise because the SMS may arrive before the reply that holds the id.
  */
 export function useSmsCode({ send, onRefused = reply => toastBankRefusal(reply), phone = '' }: Options) {
-  const { secondsLeft, start } = useCountdown(60)
+  const { secondsLeft, start: startCountdown } = useCountdown(60)
   const msgid = shallowRef(Promise.resolve(''))
   const codePhone = ref(phone)
   const isMounted = useIsMounted()
 
   async function requestCode(phonenum: string) {
     if (secondsLeft.value !== null) return
-    start()
+    startCountdown()
     codePhone.value = phonenum
     const previousMsgid = msgid.value
     const request = send(phonenum)

@@ -3,12 +3,12 @@
 
 export type Pair = readonly [label: string, value: string]
 
-/** Ratings of meters that are online by themselves. GB/T 17215.211 (IEC 62052-11) and GB/T 17215.321 (IEC 62053-21), class 1. */
+/** Ratings of Wi-Fi, GPRS and NB meters, by GB/T 17215.211 (IEC 62052-11) and GB/T 17215.321 (IEC 62053-21), class 1. */
 export const onlineRatings = (communication: string): readonly Pair[] => [
   ['电压', 'AC 220V'],
   ['电流', '见电表铭牌，括号内是最大电流'],
   ['准确度等级', '有功1级'],
-  ['参照标准', climate.standards],
+  ['参照标准', commonRatings.standards],
   ['频率', '50Hz'],
   ['脉冲常数', '见电表铭牌，单位imp/kWh'],
   ['显示', 'LCD液晶屏'],
@@ -18,12 +18,12 @@ export const onlineRatings = (communication: string): readonly Pair[] => [
   ['余额不足提示', '低于告警电量时，APP中的剩余电量变成红底'],
   ['网络故障提示', 'APP中的电表显示“离线”'],
   ['起动电流', '基本电流的0.4%'],
-  ['温度范围', climate.temperature],
-  ['湿度', climate.humidity],
+  ['温度范围', commonRatings.temperature],
+  ['湿度', commonRatings.humidity],
   ['通信方式', communication],
 ]
 
-const climate = {
+const commonRatings = {
   standards: 'GB/T 17215.211、GB/T 17215.321',
   temperature: '工作-10～45℃，极限-25～55℃',
   humidity: '年平均低于75%，短时不超过95%',
@@ -34,18 +34,18 @@ export const transformerRatings: readonly Pair[] = [
   ['电压', '3×220/380V'],
   ['电流', '见电表铭牌，经电流互感器接入'],
   ['准确度等级', '有功1级'],
-  ['参照标准', climate.standards],
+  ['参照标准', commonRatings.standards],
   ['频率', '50Hz'],
   ['脉冲常数', '见电表铭牌，单位imp/kWh'],
   ['起动电流', '额定电流的0.2%'],
   ['潜动', '加115%电压、没有电流时，不多于1个脉冲'],
   ['功耗', '每相电压线路不超过2W、10VA；每相电流线路不超过4VA'],
   ['显示', 'LCD液晶屏'],
-  ['温度范围', climate.temperature],
-  ['湿度', climate.humidity],
+  ['温度范围', commonRatings.temperature],
+  ['湿度', commonRatings.humidity],
 ]
 
-export const storageConditions = { temperature: '-25～70℃', humidity: climate.humidity }
+export const storageConditions = { temperature: '-25～70℃', humidity: commonRatings.humidity }
 
 /** The manufacturer's dimensions are missing: the text asks users to measure the meter. */
 export const dimensionsText = '长×宽×高（mm）：以实物为准，安装前请量一量'
@@ -73,7 +73,7 @@ export const lights = {
   cellular: `状态灯，有三种亮法，由制造商说明。${connectionText}`,
   yellow: '黄色指示灯。断电时亮。',
 }
-export const holdTime = '约5秒'
+export const buttonHoldTime = '约5秒'
 /** The only WiFi band that the meters can use. */
 export const wifiBand = '2.4GHz'
 
@@ -88,7 +88,7 @@ export const neutralWireTexts = {
   onlyMeter: 'N端子只给电表供电。负载的零线接到零线排上，不要从N端子引出。',
 }
 
-/** Safe currents in A for BX, BLX, BV and BLV conductors, laid open at 25 °C with cores of up to 65 °C: electricians' tables. */
+/** Safe currents in A for BX, BLX, BV and BLV conductors, laid open at 25 °C, cores up to 65 °C, from electricians' tables. */
 export const conductors: readonly (readonly [strands: string, section: string, ...currents: string[]])[] = [
   ['1×1.13', '1', '21', '', '19', ''],
   ['1×1.37', '1.5', '27', '', '24', ''],
@@ -142,7 +142,7 @@ export const shortCodes: readonly string[] = [
   ...['服务信息', '错误信息', '数据列表', '数据曲线'],
 ]
 
-/** No standard has the codes that change a setting, and a wrong one may change another: guides refer to the manufacturer. */
+/** No standard has the codes for settings, and a wrong code may change another setting: guides refer to the manufacturer. */
 const codeListName = '制造商代码表'
 /** Where to get this list. Each guide says so at its first mention. */
 export const codeListSourceText = '在APP的“个人中心”点“智能客服”，可以要到这张表。'
@@ -196,26 +196,26 @@ export const tokenSuccesses: readonly Pair[] = [
   ['4thKCT', '第4段新密钥已接受'],
 ]
 
+const [coverOpened, terminalCoverOpened] = ['打开表盖', '打开端子盖']
+const [wrongVoltageOrder, wrongCurrentOrder, reversedPower] = ['电压相序错误', '电流相序错误', '功率反向']
 /** Tampering and wrong wiring that a meter notices: events of DL/T 645. The manufacturer's numbers, 1 to 10, are missing. */
-const [cover, terminalCover] = ['打开表盖', '打开端子盖']
-const [voltageOrder, currentOrder, reversed] = ['电压相序错误', '电流相序错误', '功率反向']
 export const tamperStates: readonly string[] = [
-  ...[voltageOrder, currentOrder, reversed, '失压', '断相', '失流', '电流不平衡'],
-  ...[cover, terminalCover, '强磁场干扰'],
+  ...[wrongVoltageOrder, wrongCurrentOrder, reversedPower, '失压', '断相', '失流', '电流不平衡'],
+  ...[coverOpened, terminalCoverOpened, '强磁场干扰'],
 ]
 
 export const clearTheftText =
   '先盖好表盖。请房东在APP中点开这块表，点“…”，再点“清窃电”，勾选“确认进行清窃电操作”，点“确定”。' +
   '操作记录会自动打开。把最新的“清窃电”记录中的20位token输入电表，按确认键。'
-const [rewireText, clearText] = ['请电工改正接线', '清除窃电状态，见7.1']
+const [rewireRemedy, clearTheftRemedy] = ['请电工改正接线', '清除窃电状态，见7.1']
 /** How a meter behind current transformers reacts to tampering. The yellow light is lit while the supply is cut off. */
 export const tamperReactions: readonly (readonly [kind: string, reaction: string, light: string, remedy: string])[] = [
-  [voltageOrder, '记录并显示', '灭', rewireText],
-  [currentOrder, '记录并显示', '灭', rewireText],
-  [reversed, '记录并显示', '灭', rewireText],
-  [cover, '记录并断电', '亮', clearText],
-  [terminalCover, '记录并断电', '亮', clearText],
+  [wrongVoltageOrder, '记录并显示', '灭', rewireRemedy],
+  [wrongCurrentOrder, '记录并显示', '灭', rewireRemedy],
+  [reversedPower, '记录并显示', '灭', rewireRemedy],
+  [coverOpened, '记录并断电', '亮', clearTheftRemedy],
+  [terminalCoverOpened, '记录并断电', '亮', clearTheftRemedy],
   ['存储器错误', '记录并显示', '灭', '联系电表制造商'],
 ]
 /** The highest count of an event: DL/T 645 has six digits for it. */
-export const maxEvents = '999999'
+export const maxEventCount = '999999'

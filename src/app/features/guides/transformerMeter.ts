@@ -15,7 +15,7 @@ import {
   clearTheftText,
   lights,
   materials,
-  maxEvents,
+  maxEventCount,
   seeCodeListText,
   settingTexts,
   shortCodes,
@@ -204,7 +204,7 @@ const transformerMeter: readonly Block[] = [
     '失压和断相',
     '清除窃电状态',
   ]),
-  `每种事件最多记到${maxEvents}次。`,
+  `每种事件最多记到${maxEventCount}次。`,
   '发现窃电或接线错误时，电表这样反应：',
   tamperTable,
 

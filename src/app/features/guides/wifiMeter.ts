@@ -1,6 +1,6 @@
 import type { Block } from '@/app/common/components/documentBlocks'
 import { pictureFolderProduct, pictureFolderWifi } from '@/app/features/documents/pictureFolders'
-import { dimensionsText, holdTime, lights, materials, neutralWireTexts, terminals, wifiBand } from './manufacturerData'
+import { dimensionsText, buttonHoldTime, lights, materials, neutralWireTexts, terminals, wifiBand } from './manufacturerData'
 import { introSections, purposeText, frontAlt, pagingText, pressText, scrollingNote, serialNumberNote } from './onlineMeters'
 import { closingNote, displayExample, figure, mountingSection, pictureMaker, transportSection, wiringAlt } from './guideSections'
 
@@ -14,7 +14,7 @@ const wifiMeter: readonly Block[] = [
     introduction: `这是一种通过WiFi联网的单相预付费电能表。${purposeText}`,
     front: productPicture('image5.jpeg', 400, 350, frontAlt),
     light: lights.wifi,
-    button: `多功能按钮。屏幕变暗时按一下，屏幕亮起；${pressText}；长按${holdTime}，打开电表热点，配置WiFi。`,
+    button: `多功能按钮。屏幕变暗时按一下，屏幕亮起；${pressText}；长按${buttonHoldTime}，打开电表热点，配置WiFi。`,
     materials: [materials.base, materials.cover, materials.panel, materials.hook],
     online:
       '电表通过房间里的WiFi联网。换了路由器、WiFi名称或密码后，要重新配置（见第5节）。断网时电表照常计量和供电，但不能远程操作。',
@@ -32,7 +32,7 @@ const wifiMeter: readonly Block[] = [
   serialNumberNote,
   ...displayExample('电表的IP地址', alt => wifiPicture('image11.jpeg', 300, 150, alt)),
   scrollingNote('IP地址', '192.168.101.120', '120'),
-  `长按按钮${holdTime}，电表打开热点，屏幕显示AP-on。这时可以配置WiFi。`,
+  `长按按钮${buttonHoldTime}，电表打开热点，屏幕显示AP-on。这时可以配置WiFi。`,
   { figures: [wifiPicture('image12.jpeg', 300, 150, '热点打开时的屏幕')], align: 'left' },
   '热点关闭后，屏幕这样显示：',
   { figures: [wifiPicture('image13.jpeg', 300, 150, '热点关闭后的屏幕')], align: 'left' },
@@ -41,7 +41,7 @@ const wifiMeter: readonly Block[] = [
   {
     marked: [
       ['5.1', '准备APP：要用安卓手机。还没有安装时，在已经登录的手机上打开“个人中心”，点“二维码下载”，再用安卓手机扫码安装。'],
-      ['5.2', `打开热点：电表通电后长按蓝色按钮${holdTime}，屏幕显示AP-on后松开，等10秒左右。`],
+      ['5.2', `打开热点：电表通电后长按蓝色按钮${buttonHoldTime}，屏幕显示AP-on后松开，等10秒左右。`],
       [
         '5.3',
         `在APP中设置：

@@ -1,7 +1,7 @@
 // The manual of this app, always in Chinese. It quotes the texts on buttons: if you change a screen, look here, too.
 import type { Block, Picture } from '@/app/common/components/documentBlocks'
 import { pictureFolderApp, pictureFolderHelp } from '@/app/features/documents/pictureFolders'
-import { holdTime } from '@/app/features/guides/manufacturerData'
+import { buttonHoldTime } from '@/app/features/guides/manufacturerData'
 
 const appPicture = (file: number) => `${pictureFolderApp}/image${file}.png`
 const helpPicture = (file: number) => `${pictureFolderHelp}/image${file}.png`
@@ -39,7 +39,7 @@ const loginChapters: readonly Block[] = [
   { heading: '2 配置电表WiFi' },
   { heading: '2.1 选择电表版本', level: 2 },
   legend([
-    `电表通电后，长按蓝色按钮${holdTime}。状态指示灯连续快速闪烁，选“Smart Config 版本”；屏幕显示AP-on，选“AP-on 版本”。`,
+    `电表通电后，长按蓝色按钮${buttonHoldTime}。状态指示灯连续快速闪烁，选“Smart Config 版本”；屏幕显示AP-on，选“AP-on 版本”。`,
     '不清楚怎么做时，点“如何设置电表WiFi状态？”，看图文说明。',
     '电表显示的和图中一样了，勾选“已按如以上指导，显示图中字样”。',
     '点“下一步”。没有勾选时，这个按钮点不动。',

@@ -3,7 +3,7 @@ import type { Block, DocumentSizes } from '@/app/common/components/documentBlock
 import { pictureFolderHelp } from '@/app/features/documents/pictureFolders'
 import {
   clearTheftText,
-  holdTime,
+  buttonHoldTime,
   neutralWireTexts,
   threePhaseTerminals,
   codeListSourceText,
@@ -46,7 +46,7 @@ const wifiMeters = formatAnswers([
   ],
   [
     '按住按钮后，屏幕上没有出现AP-on，怎么办？',
-    `电表通电后，按住蓝色按钮${holdTime}，松开后等10秒左右。状态灯连续快速闪烁，说明这块表是Smart Config版本：在“配置WIFI”页选“Smart Config 版本”。两种都没有出现时，断开电表前面的开关，再合上，然后重试。`,
+    `电表通电后，按住蓝色按钮${buttonHoldTime}，松开后等10秒左右。状态灯连续快速闪烁，说明这块表是Smart Config版本：在“配置WIFI”页选“Smart Config 版本”。两种都没有出现时，断开电表前面的开关，再合上，然后重试。`,
   ],
   [
     '没有网络时，电表还计量吗？',

@@ -1,4 +1,4 @@
-// Analyses how energy was used. The service takes a while, and is asked again until it is done.
+// Loads an analysis of how energy was used. The service takes a while to make it, and is asked up to three times.
 import { promiseTimeout } from '@vueuse/core'
 import { ref, shallowRef } from 'vue'
 import { useWhileMounted } from '@/app/common/composables/useWhileMounted'

@@ -11,7 +11,7 @@ import { asNumber } from '@/app/util/asNumber'
 /** Eight letters and digits that the monitoring service expects. */
 const { VITE_SWITCH_REQUESTID } = import.meta.env
 
-/** Toggles the same object for every device. The command holds no password: the service must check who may send it. */
+/** Toggles object 35, whatever device is shown. It holds no password: the service must check who may send it. */
 const createSwitchCommand = (): SwitchCommand => ({
   objecttype: 10,
   afn: '1',

@@ -72,7 +72,7 @@ export interface RechargeConfig {
     noRoleText: string
     showReason?: boolean
   }
-  resultLabels: { price: [label: string, unit: string]; energy: [label: string, unit: string] }
+  resultLabels: Record<'price' | 'energy', { label: string; unit: string }>
 }
 
 export const rechargeFailedText = '充值失败! '
@@ -104,7 +104,7 @@ const electricityBase = {
   ],
   loadMeter: query => useStore().AC_MeterDetail(query),
   sendOrder: request => useStore().AC_AppRecharge(request),
-  resultLabels: { price: ['电价：', '元/度'], energy: ['缴纳电量（Kwh）：', 'kwh'] },
+  resultLabels: { price: { label: '电价：', unit: '元/度' }, energy: { label: '缴纳电量（Kwh）：', unit: 'kwh' } },
 } satisfies Partial<RechargeConfig>
 
 const allUnpaid = { pageNum: 1, pageSize: 99999, paystatus: 0 } as const
@@ -164,7 +164,7 @@ export const waterRecharge: RechargeConfig = {
   cardPayment: { utility: 'water', shouldClearCardDetails: false, showMeter: false },
   refusalTexts,
   virtual: { shouldConfirm: false, noRoleText: '无法读取到水表当前状态  请稍后再试' },
-  resultLabels: { price: ['水价：', '元/吨'], energy: ['缴纳水量（吨）：', ''] },
+  resultLabels: { price: { label: '水价：', unit: '元/吨' }, energy: { label: '缴纳水量（吨）：', unit: '' } },
 }
 
 /** For the older page: it also takes rent, and offers no payment by card. */

@@ -4,10 +4,10 @@ import type { ApportionFeeRecord } from '@/app/records/apportion'
 import type { Code } from '@/app/records/common'
 import { asNumber } from '@/app/util/asNumber'
 
-type Line = [label: string, value: (fee: ApportionFeeRecord) => Code | undefined]
+type Line = [label: string, getValue: (fee: ApportionFeeRecord) => Code | undefined]
 
-/** The first line, the heading of the card, holds a meter's number. */
-export type FeeLines = [number: Line, ...Line[]]
+/** The heading holds a meter's number. */
+export type FeeLines = [heading: Line, ...Line[]]
 
 /** By `type`, counted from 1. The forms have slightly other texts (`sharingMethods`). */
 const methodTexts = ['按平均', '按用电量：', '其他约定']

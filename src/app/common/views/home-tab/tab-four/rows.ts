@@ -14,19 +14,23 @@ export type MenuRow = {
   role?: number
   edition?: EditionCode
   /** iPhones get updates from the store. */
-  notOnIOS?: boolean
+  isUnavailableOnIOS?: boolean
 } & ({ screen: ScreenName } | { action: 'openWallet' | 'showDownload' | 'showSupport' | 'checkForUpdate' })
-
-const landlord = { role: Menutype.Landlord }
 
 const sections: MenuRow[][] = [
   [
     { icon: 'wallet', label: '我的钱包', action: 'openWallet' },
     { icon: 'wifi', label: 'Wi-Fi电表网络配置', screen: 'configwifi' },
-    { icon: 'fixedConsumption', label: '固定消费模式设置', screen: 'fixedConsumption', ...landlord, edition: Edition.Abroad },
-    { icon: 'minimumRecharge', label: '充值金额设置', screen: 'setpay', ...landlord },
-    { icon: 'electricityTariff', label: '电价设置', screen: 'electricvalue', ...landlord },
-    { icon: 'waterTariff', label: '水价设置', screen: 'waterprice', ...landlord },
+    {
+      icon: 'fixedConsumption',
+      label: '固定消费模式设置',
+      screen: 'fixedConsumption',
+      role: Menutype.Landlord,
+      edition: Edition.Abroad,
+    },
+    { icon: 'minimumRecharge', label: '充值金额设置', screen: 'setpay', role: Menutype.Landlord },
+    { icon: 'electricityTariff', label: '电价设置', screen: 'electricvalue', role: Menutype.Landlord },
+    { icon: 'waterTariff', label: '水价设置', screen: 'waterprice', role: Menutype.Landlord },
     { icon: 'barcode', label: 'IMEI录入', screen: 'imeiinput', role: Menutype.Admin },
   ],
   [
@@ -34,15 +38,15 @@ const sections: MenuRow[][] = [
     { icon: 'support', label: '智能客服', action: 'showSupport' },
     { icon: 'help', label: '帮助', screen: 'ioshelp' },
     { icon: 'agreement', label: '服务协议', screen: 'sla' },
-    { icon: 'update', label: '检查更新', action: 'checkForUpdate', notOnIOS: true },
+    { icon: 'update', label: '检查更新', action: 'checkForUpdate', isUnavailableOnIOS: true },
   ],
 ]
 
 export const sectionsFor = (user: User) =>
   sections.map(rows =>
     rows.filter(
-      ({ role = user.role, edition = user.edition, notOnIOS }) =>
-        role === user.role && edition === user.edition && !(notOnIOS && user.isIOS),
+      ({ role = user.role, edition = user.edition, isUnavailableOnIOS }) =>
+        role === user.role && edition === user.edition && !(isUnavailableOnIOS && user.isIOS),
     ),
   )
 
