@@ -26,8 +26,12 @@ import { pathByAccountType, pathByRole, call, change, command, type ListReply, s
 type ItemReply<Item> = ServiceReply & { item?: Item | null }
 type OneRoom = { roomId: Id }
 type RoomHistoryQuery = ByAccount & Page & { roomid: Id }
-type NewOrder = ByAccount & { roomid: Id; amount: Amount; vendingtype: 8 }
-type OrderToPay = Required<RoomOrder> & { vendingtype: 8 }
+
+/** Stands for iOS in other orders. Those for rooms send it from every phone. */
+export const roomVendingtype = 8
+
+type NewOrder = ByAccount & { roomid: Id; amount: Amount; vendingtype: typeof roomVendingtype }
+type OrderToPay = Required<RoomOrder> & { vendingtype: typeof roomVendingtype }
 
 /** `success` of a new lease, a renewal or a deferral. */
 export const LeaseCode = {
@@ -131,7 +135,7 @@ export const roomCalls = {
     ),
   ),
   AC_QueryRoomRechargeRecord: successIfRows(
-    call<RoomHistoryQuery & { agreementid: Id; vendingtype: 8 }, ListReply<RentPaymentRecord>>(
+    call<RoomHistoryQuery & { agreementid: Id; vendingtype: typeof roomVendingtype }, ListReply<RentPaymentRecord>>(
       pathByAccountType({ landlord: 'OrderService/RoomRentList', tenant: 'OrderService/RoomRentListTenant' }),
     ),
   ),

@@ -9,6 +9,7 @@ import type { PayingPageParams, RoomToPay } from '@/app/screenParams'
 import { readItem } from '@/app/storageHelper'
 import { useStore } from '@/app/store'
 import { type ServiceReply, succeeded } from '@/app/store/call'
+import { roomVendingtype } from '@/app/store/roomCalls'
 import { cardRechargeOf, totalOf } from './cardRecharge'
 import { cardRechargeConfigOf, payRecharge } from './cardRechargeConfigs'
 import { openAfterPayment, openBills } from './openAfterPayment'
@@ -51,7 +52,7 @@ function rechargePayable(params: Partial<PayingPageParams>, successText: string)
 function roomOrderPayable({ orderInfo = {}, onAccepted }: RoomToPay): Payable {
   const store = useStore()
   const { orderid, paymoney } = orderInfo
-  const order = { orderid: orderid!, paymoney: paymoney!, vendingtype: 8 } as const
+  const order = { orderid: orderid!, paymoney: paymoney!, vendingtype: roomVendingtype } as const
   const readAccountType = async () => ({ accountType: await readItem('menutype') })
   /** A code without a `msgid` can't pay. */
   let isMsgidMissing = false

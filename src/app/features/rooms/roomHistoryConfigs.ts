@@ -5,6 +5,7 @@ import type { RentPaymentRecord, WalletChangeRecord } from '@/app/records/room'
 import type { RoomParams } from '@/app/screenParams'
 import { useStore } from '@/app/store'
 import { type ListReply, emptyList } from '@/app/store/call'
+import { roomVendingtype } from '@/app/store/roomCalls'
 import { asNumber } from '@/app/util/asNumber'
 import { type Fact, withUnit } from './roomFacts'
 
@@ -65,7 +66,13 @@ const paymentStateTexts = new Map([
 export const rentHistory: RoomHistoryConfig<RentPaymentRecord> = {
   load: async (page, { roomId, accountType, agreementid }) =>
     agreementid
-      ? useStore().AC_QueryRoomRechargeRecord({ accountType, roomid: roomId!, ...page, vendingtype: 8, agreementid })
+      ? useStore().AC_QueryRoomRechargeRecord({
+          accountType,
+          roomid: roomId!,
+          ...page,
+          vendingtype: roomVendingtype,
+          agreementid,
+        })
       : emptyList,
   toRow: ({ status, totalmoney, paymoney, createtime }) => ({
     title: formatTime(createtime, timeFormat),

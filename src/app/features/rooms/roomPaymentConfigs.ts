@@ -5,6 +5,7 @@ import type { RoomDetailRecord, RoomOrder } from '@/app/records/room'
 import type { RoomParams } from '@/app/screenParams'
 import { useStore } from '@/app/store'
 import type { ServiceReply } from '@/app/store/call'
+import { roomVendingtype } from '@/app/store/roomCalls'
 import { roundToCents } from '@/app/util/money'
 import { withUnitOrZero, type Fact } from './roomFacts'
 
@@ -25,8 +26,6 @@ export interface RoomPaymentConfig {
   roomAfterPayment?: (paid: Amount, room: Room) => Room
 }
 
-/** Stands for iOS in other orders. Those for rooms send it from every phone. */
-const vendingtype = 8
 const formatDay = (time?: ServiceTime) => formatTime(time, 'yyyy-MM-dd')
 /** Lets a line break between the two dates, but not within them. */
 const formatPeriod = (from?: ServiceTime, to?: ServiceTime) =>
@@ -45,7 +44,7 @@ export const walletPayment: RoomPaymentConfig = {
   presetAmounts: [50, 100, 200, 300, 400, 500],
   // A room's wallet has the id of the room.
   createOrder: (amount, { accountType, roomId }) =>
-    useStore().AC_CreateRoomOrder({ accountType, roomid: roomId!, amount, ewalletid: roomId!, vendingtype }),
+    useStore().AC_CreateRoomOrder({ accountType, roomid: roomId!, amount, ewalletid: roomId!, vendingtype: roomVendingtype }),
   roomAfterPayment: (paid, { remainValue = 0 }) => ({ remainValue: roundToCents(Number(remainValue) + Number(paid)) }),
 }
 
@@ -61,7 +60,13 @@ export const rentPayment: RoomPaymentConfig = {
   amountLabel: '本次缴纳房租',
   validateRoom: ({ agreementId }) => (agreementId ?? null) === null && '此房屋没有协议，无法进行房租缴纳！',
   createOrder: (amount, { accountType, roomId }, { agreementId }) =>
-    useStore().AC_CreateRentOrder({ accountType, roomid: roomId!, amount, agreementid: agreementId!, vendingtype }),
+    useStore().AC_CreateRentOrder({
+      accountType,
+      roomid: roomId!,
+      amount,
+      agreementid: agreementId!,
+      vendingtype: roomVendingtype,
+    }),
 }
 
 /** The service takes only whole yuan, in digits. */
