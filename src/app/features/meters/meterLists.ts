@@ -13,7 +13,7 @@ type Query = MeterListQuery & { systemid: number }
 
 export interface MeterListConfig {
   loadRows: (query: Query) => Promise<ListReply<MeterListItem> | undefined>
-  keys: CriteriaKeys
+  storageKeys: CriteriaKeys
   picture: string
   remainingLabel: string
   unit: string
@@ -35,7 +35,7 @@ export interface MeterListConfig {
 
 export const electricityList: MeterListConfig = {
   loadRows: query => useStore().AC_MeterList(query),
-  keys: { order: 'pickDataIndex', text: 'searchValue', field: 'searchType' },
+  storageKeys: { order: 'pickDataIndex', text: 'searchValue', field: 'searchType' },
   picture: '1.png',
   remainingLabel: '剩余电量：',
   unit: 'kWh',
@@ -50,7 +50,7 @@ export const electricityList: MeterListConfig = {
 
 export const waterList: MeterListConfig = {
   loadRows: query => useStore().AC_WaterMeterList(query),
-  keys: { order: 'pickWaterDataIndex', text: 'searchWaterValue', field: 'searchWaterType' },
+  storageKeys: { order: 'pickWaterDataIndex', text: 'searchWaterValue', field: 'searchWaterType' },
   picture: '2.png',
   remainingLabel: '剩余水量：',
   unit: 'm³',
