@@ -15,8 +15,8 @@ const activeHandlers: BackHandler[] = []
 export const useBackHandler = (isActive: () => boolean, onBack: BackAction, findElement?: BackHandler['findElement']) =>
   watch(
     isActive,
-    (now, _, onCleanup) => {
-      if (!now) return
+    (isActiveNow, _, onCleanup) => {
+      if (!isActiveNow) return
       const handler = { onBack, findElement }
       activeHandlers.push(handler)
       onCleanup(() => activeHandlers.splice(activeHandlers.indexOf(handler), 1))

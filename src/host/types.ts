@@ -89,7 +89,7 @@ export interface NativeModules {
   gtpush: {
     /** The id of this phone at the push service. '' means "none yet, ask again", null means "never". */
     getClientid?(answer: (id?: string | null) => void): void
-    /** The user is reading their messages: remove their number from the phone app's icon. */
+    /** The user is reading their messages: remove the number of unread ones from the phone app's icon. */
     resetBadgeEx?(): void
   }
   deviceid: {

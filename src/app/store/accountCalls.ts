@@ -7,6 +7,7 @@ import type {
   BindRecord,
   CancellationResultRecord,
   PasswordUpdate,
+  Payee,
   PushHistoryQuery,
   PushRecord,
   VersionQuery,
@@ -34,7 +35,7 @@ export const accountCalls = {
   // Accounts at Alipay and WeChat that receive the user's money
   AC_BindInfo: emptyIfNone(call<NoFields, ListReply<BindRecord>>('AuthService/BindInfo')),
   AC_AddBind: change<Pick<BindRecord, 'bindtype' | 'bindaccount' | 'bindrealname' | 'restmsg'>>('AuthService/AddBind'),
-  AC_ModifyBind: change<Omit<BindRecord, 'bindtime' | 'modifytime'>>('AuthService/ModifyBind'),
+  AC_ModifyBind: change<Payee>('AuthService/ModifyBind'),
   AC_DelBind: change<Pick<BindRecord, 'mainid' | 'bindtype'>>('AuthService/DelBind'),
 
   // The landlord's own Alipay account: `sdkstr` opens Alipay, whose reply is sent by `AC_AliConfirm…`

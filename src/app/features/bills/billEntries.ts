@@ -59,7 +59,7 @@ const allChannelLabels: typeof channelLabels = { ...channelLabels, 0: '未知', 
 const amountFact = (label: string, value: unknown, unit = '元'): BillFact => ({ label, value: value ?? '--', unit })
 const mainAmountFact = (label: string, value: unknown): BillFact => ({ ...amountFact(label, value), emphasised: true })
 
-const lineOf = (label: string, ...words: (string | undefined)[]): EntryLine[] =>
+const optionalLine = (label: string, ...words: (string | undefined)[]): EntryLine[] =>
   words[0] ? [{ facts: [{ label, words: words as string[] }] }] : []
 
 const bankMessage = ({ uptrespmsg, uptrespcode, respmsg }: BankMoneyRecord) => uptrespmsg || uptrespcode || respmsg
@@ -67,13 +67,13 @@ const bankLine = (label: string, row: BankMoneyRecord): EntryLine => ({
   facts: [{ label, value: translateServerText(bankMessage(row)) }],
 })
 
-const headOf = (row: BankMoneyRecord, states: ByCode<EntryState>, info?: OrderMeterInfo) => ({
+const entryHead = (row: BankMoneyRecord, states: ByCode<EntryState>, info?: OrderMeterInfo) => ({
   time: row.createtime,
   state: findByCode(states, row.status),
   meter: info && meterLabel({ metername: row.metername, meterno: info.meterno }),
 })
 
-/** Always names the energy, other parts only if the order has them. */
+/** Always shows what the energy costs, other parts only if the order has them. */
 function breakdownLines({ money, apmoney, mrent, othermoney }: OrderMeterInfo): EntryLine[] {
   const optionalFact = (label: string, value: Amount | undefined): BillFact[] =>
     asNumber(value) ? [amountFact(label, value)] : []
@@ -89,10 +89,15 @@ function breakdownLines({ money, apmoney, mrent, othermoney }: OrderMeterInfo): 
 const flagTones: ByCode<EntryState['tone']> = { 0: 'red', 3: 'red', 4: 'blue', 11: 'blue', 12: 'blue', 100: 'teal' }
 const receivedFlag = 4
 
+function feeLines({ feetype, money, kwh }: MoneyRecord): EntryLine[] {
+  const label = findByCode(feeLabels, feetype)
+  if (!label) return []
+  if (asNumber(feetype) !== electricityFeeType) return [{ facts: [amountFact(`${label}：`, money)] }]
+  return [{ facts: [amountFact(label, money), amountFact('电量', kwh, 'kWh')] }]
+}
+
 export function alipayReceiptEntry(row: MoneyRecord): BillEntry {
-  const { createtime, transFlag, transFlagDesc, transFee, money, kwh } = row
-  const fee = findByCode(feeLabels, row.feetype)
-  const isElectricity = asNumber(row.feetype) === electricityFeeType
+  const { createtime, transFlag, transFlagDesc, transFee } = row
   return {
     time: createtime,
     meter: meterLabel(row),
@@ -101,9 +106,7 @@ export function alipayReceiptEntry(row: MoneyRecord): BillEntry {
         facts: asNumber(transFlag) === receivedFlag ? [mainAmountFact('收款金额：', transFee)] : [],
         state: transFlagDesc ? { label: transFlagDesc, tone: findByCode(flagTones, transFlag) } : undefined,
       },
-      ...(fee
-        ? [{ facts: isElectricity ? [amountFact(fee, money), amountFact('电量', kwh, 'kWh')] : [amountFact(`${fee}：`, money)] }]
-        : []),
+      ...feeLines(row),
     ],
   }
 }
@@ -119,7 +122,7 @@ const netFen = ({ txnamt, txnfee }: BankMoneyRecord) =>
 
 export function cardReceiptEntry(row: BankMoneyRecord): BillEntry {
   return {
-    ...headOf(row, cardReceiptStates, parseRecord(row.meterinfo)),
+    ...entryHead(row, cardReceiptStates, parseRecord(row.meterinfo)),
     lines: [{ facts: [mainAmountFact('收款金额：', toNormalFixed(toYuan(netFen(row))))] }, bankLine('交易结果：', row)],
   }
 }
@@ -146,7 +149,7 @@ export function alipayPaymentEntry(row: MoneyRecord, language: number | null): B
     state: findByCode(paymentStates, row.status),
     lines: [
       ...(fee ? [{ facts: [{ words: [fee], emphasised: true }] }] : []),
-      ...lineOf('付款渠道', findByCode(channelLabels, row.vendingtype)),
+      ...optionalLine('付款渠道', findByCode(channelLabels, row.vendingtype)),
       ...(toPaidFact ? [{ facts: [toPaidFact(row)] }] : []),
     ],
   }
@@ -159,11 +162,11 @@ export function cardPaymentEntry(row: BankMoneyRecord): BillEntry {
   const info = parseRecord<OrderMeterInfo>(row.meterinfo)
   const states = isProcessingText(bankMessage(row)) ? { ...paymentStates, 0: processingState } : paymentStates
   return {
-    ...headOf(row, states, info),
+    ...entryHead(row, states, info),
     lines: [
       { facts: [mainAmountFact('付款金额：', toYuan(row.txnamt))] },
       ...(info ? breakdownLines(info) : []),
-      ...lineOf('付款渠道', findByCode(channelLabels, row.vendingtype)),
+      ...optionalLine('付款渠道', findByCode(channelLabels, row.vendingtype)),
       bankLine('详情：', row),
     ],
   }
@@ -197,8 +200,8 @@ export function orderEntry(row: OrderRecord): BillEntry {
     meter: meterLabel(info),
     lines: [
       ...breakdownLines(info),
-      ...lineOf('支付方式', ...(findByCode(paymentMethods, row.ordertype) ?? [])),
-      ...lineOf('付款渠道', findByCode(allChannelLabels, row.vendingtype)),
+      ...optionalLine('支付方式', ...(findByCode(paymentMethods, row.ordertype) ?? [])),
+      ...optionalLine('付款渠道', findByCode(allChannelLabels, row.vendingtype)),
     ],
   }
 }

@@ -26,11 +26,11 @@ export function useMeterPage(config: MeterPageConfig) {
 
   /** What the relay was last switched to, 1 on or 0 off, until the meter or the service confirms it. */
   const pendingSupply = ref<number>()
-  const supply = () => asNumber(meter.data?.ctrlstatus) ?? 0
   watch(
     () => meter.data,
-    () => {
-      if (supply() === pendingSupply.value) pendingSupply.value = undefined
+    record => {
+      const reportedSupply = asNumber(record?.ctrlstatus) ?? 0
+      if (reportedSupply === pendingSupply.value) pendingSupply.value = undefined
     },
     { flush: 'sync' },
   )
@@ -44,7 +44,7 @@ export function useMeterPage(config: MeterPageConfig) {
     pointid,
     type,
     meter,
-    setPendingSupply: (on: number) => void (pendingSupply.value = on),
+    setPendingSupply: (supply: number) => void (pendingSupply.value = supply),
     /** The relay may not have moved yet, so the record may be out of date. */
     get isSupplyUnknown() {
       return pendingSupply.value !== undefined

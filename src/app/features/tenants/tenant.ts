@@ -4,6 +4,7 @@ import { useStore } from '@/app/store'
 import type { ListReply } from '@/app/store/call'
 import { asNumber } from '@/app/util/asNumber'
 
+/** If the service lists a kind twice, its last entry counts. */
 export const meterCount = ({ listitem }: TenantRecord, kind: UtilityKind) =>
   asNumber(listitem?.filter(({ devicetype }) => parseDevicetype(devicetype) === kind).at(-1)?.count) ?? 0
 
