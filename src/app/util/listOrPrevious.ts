@@ -1,3 +1,3 @@
-/** Keeps the previous list if there is no reply. Undefined: it isn't known whether there is anything to list. */
+/** Keeps the previous list if there is no reply. If that was empty, returns undefined: there may be something to list by now. */
 export const listOrPrevious = <Row>(list: Row[] | undefined, previous: Row[] | undefined) =>
   list ?? (previous?.length ? previous : undefined)
