@@ -27,16 +27,26 @@ test.each<[string, ServiceReply | undefined, RefusalTexts | undefined, string]>(
   ['a text for water instead of the shared one', { errmsg: 'MeterExist' }, { extra: extraErrors.water }, '水表已存在 '],
   ['a code as it is if this screen omits its text', { errmsg: 'NoKmf' }, { omit: ['NoKmf'], prefix: '失败 ' }, '失败 NoKmf'],
   ['a fixed text for unknown codes', { errmsg: 'Odd' }, { unknownCode: '处理失败', prefix: 'x' }, '处理失败'],
-  ['words after the reason', { errmsg: 'NoAuth', errordetail: 'code 51 余额不足' }, { detail: 'after' }, '无权限  51 余额不足'],
-  ['only words of the bank', { errmsg: 'Error', errordetail: '余额不足' }, { detail: 'after' }, '余额不足'],
-  ['only "Error" if the words are in Latin letters', { errmsg: 'Error', errordetail: 'Refused' }, { detail: 'after' }, 'Error'],
+  [
+    'words after the reason',
+    { errmsg: 'NoAuth', errordetail: 'code 51 余额不足' },
+    { showDetail: 'afterReason' },
+    '无权限  51 余额不足',
+  ],
+  ['only words of the bank', { errmsg: 'Error', errordetail: '余额不足' }, { showDetail: 'afterReason' }, '余额不足'],
+  [
+    'only "Error" if the words are in Latin letters',
+    { errmsg: 'Error', errordetail: 'Refused' },
+    { showDetail: 'afterReason' },
+    'Error',
+  ],
   [
     'words of the bank instead of the reason',
     { errmsg: 'NoAuth', errordetail: '余额不足' },
-    { detail: 'instead', prefix: '充值失败! ' },
+    { showDetail: 'insteadOfReason', prefix: '充值失败! ' },
     '充值失败! 余额不足',
   ],
-  ['words that are numbers', { errmsg: 51, errordetail: 12 } as object, { detail: 'after' }, '5112'],
+  ['words that are numbers', { errmsg: 51, errordetail: 12 } as object, { showDetail: 'afterReason' }, '5112'],
   ['a given text without a reply', undefined, { noReply: '请求失败!' }, '请求失败!'],
 ])('shows %s', (_, reply, texts, expected) => expect(refusalText(reply, texts)).toBe(expected))
 

@@ -106,22 +106,22 @@ export interface RefusalTexts {
   /** The whole text if there is no reply. By default, nothing is shown. */
   noReply?: string
   /** Shows `errordetail` after the reason (without Latin letters), or instead of it. By default, only if there is no reason. */
-  detail?: 'after' | 'instead'
+  showDetail?: 'afterReason' | 'insteadOfReason'
   /** How long the toast stays. */
   seconds?: number
 }
 
 /** Only for a reply that isn't a success. Returns "" if there is nothing to show. */
 export function refusalText(reply: ServiceReply | undefined, texts: RefusalTexts = {}): string {
-  const { prefix, unknownCode, noCode = prefix, noReply, detail } = texts
+  const { prefix, unknownCode, noCode = prefix, noReply, showDetail } = texts
   if (!reply) return translate(noReply)
   const { errmsg, errordetail } = reply
   const withPrefix = (words: unknown) => translate(prefix) + translateServerText(words, prefix ? '' : '请求被拒绝：')
   // "Error" isn't a reason: it means that `errordetail` holds the reason.
-  const isReasonInDetail = !errmsg || (errmsg === 'Error' && detail !== 'after')
-  if (errordetail && (detail === 'instead' || isReasonInDetail)) return withPrefix(errordetail)
+  const isReasonInDetail = !errmsg || (errmsg === 'Error' && showDetail !== 'afterReason')
+  if (errordetail && (showDetail === 'insteadOfReason' || isReasonInDetail)) return withPrefix(errordetail)
   if (!errmsg) return translate(noCode)
-  const addedText = detail === 'after' ? String(errordetail ?? '').replace(/[A-Za-z]/g, '') : ''
+  const addedText = showDetail === 'afterReason' ? String(errordetail ?? '').replace(/[A-Za-z]/g, '') : ''
   if (errmsg === 'Error' && addedText.trim()) return withPrefix(addedText)
   if (unknownCode !== undefined && messageOf(errmsg, texts) === undefined)
     return typeof unknownCode === 'string' ? translate(unknownCode) : unknownCode(errmsg)

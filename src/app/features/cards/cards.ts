@@ -16,7 +16,12 @@ export const isCorporate = ({ type }: BankCardRecord) => asNumber(type) === 2
 export function toastBankRefusal(reply: ServiceReply | null | undefined, texts?: RefusalTexts) {
   if (succeeded(reply)) return ''
   const fallbackText = texts?.prefix ?? '请求失败!'
-  return toastRefusal(reply ?? undefined, { detail: 'instead', unknownCode: fallbackText, noCode: fallbackText, ...texts })
+  return toastRefusal(reply ?? undefined, {
+    showDetail: 'insteadOfReason',
+    unknownCode: fallbackText,
+    noCode: fallbackText,
+    ...texts,
+  })
 }
 
 export const bankNameOf = (bank: string | undefined) => banknames.find(({ title }) => title === bank)?.value ?? ''

@@ -67,7 +67,7 @@ export interface RechargeConfig {
   /** Texts for refused orders by Alipay, by the `success` of the reply. */
   orderErrorTexts?: Record<number, string>
   refusalTexts: RefusalTexts
-  virtual: {
+  virtualRecharge: {
     shouldConfirm: boolean
     noRoleText: string
     showReason?: boolean
@@ -81,7 +81,7 @@ const { frequentOperation } = extraErrors
 const refusalTexts: RefusalTexts = {
   prefix: rechargeFailedText,
   extra: extraErrors.recharge,
-  detail: 'instead',
+  showDetail: 'insteadOfReason',
   noReply: rechargeFailedText,
 }
 
@@ -141,7 +141,7 @@ export const electricityRecharge: RechargeConfig = {
     unknownCode: errmsg =>
       errmsg === 'FrequentOperation' ? lang(frequentOperation.FrequentOperation) : lang(rechargeFailedText) + errmsg,
   },
-  virtual: { shouldConfirm: true, noRoleText: '无法读取到电表当前状态  请稍后再试', showReason: true },
+  virtualRecharge: { shouldConfirm: true, noRoleText: '无法读取到电表当前状态  请稍后再试', showReason: true },
 }
 
 export const waterRecharge: RechargeConfig = {
@@ -163,7 +163,7 @@ export const waterRecharge: RechargeConfig = {
   alipay: alipayForRecharges,
   cardPayment: { utility: 'water', shouldClearCardDetails: false, showMeter: false },
   refusalTexts,
-  virtual: { shouldConfirm: false, noRoleText: '无法读取到水表当前状态  请稍后再试' },
+  virtualRecharge: { shouldConfirm: false, noRoleText: '无法读取到水表当前状态  请稍后再试' },
   resultLabels: { price: { label: '水价：', unit: '元/吨' }, energy: { label: '缴纳水量（吨）：', unit: '' } },
 }
 
@@ -189,5 +189,5 @@ export const electricityAndRentRecharge: RechargeConfig = {
   cooldown: 0,
   alipay: alipayForRent,
   refusalTexts,
-  virtual: { shouldConfirm: false, noRoleText: '无法读取到电表当前状态  请稍后再试' },
+  virtualRecharge: { shouldConfirm: false, noRoleText: '无法读取到电表当前状态  请稍后再试' },
 }

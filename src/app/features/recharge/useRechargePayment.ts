@@ -63,11 +63,11 @@ export function useRechargePayment(config: RechargeConfig, { onRefused, onAmount
   }
 
   async function orderVirtually(order: Order) {
-    const reply = await send(order, config.virtual.noRoleText)
+    const reply = await send(order, config.virtualRecharge.noRoleText)
     if (reply === null) return
     const isDone = asNumber(reply?.success) === RechargeCode.DoneWithoutPayment
     if (reply && !succeeded(reply) && !isDone) {
-      if (config.virtual.showReason) toastRefusal(reply, config.refusalTexts)
+      if (config.virtualRecharge.showReason) toastRefusal(reply, config.refusalTexts)
       else toast(lang(rechargeFailedText))
       return onRefused()
     }
