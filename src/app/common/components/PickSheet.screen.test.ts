@@ -63,7 +63,7 @@ test.each([
 ])('says that %s', async (_, loadedRows, expectedText) => {
   const state = reactive<{ rows?: typeof rows }>({})
   const loadRows = vi.fn(async () => void (state.rows = loadedRows))
-  mount(() => h(PickSheet<number>, { rows: state.rows, show: true, onMissing: loadRows }))
+  mount(() => h(PickSheet<number>, { rows: state.rows, show: true, onLoadChoices: loadRows }))
   await expect.element(page.getByText(expectedText)).toBeVisible()
   expect(loadRows).toHaveBeenCalledOnce()
 })
