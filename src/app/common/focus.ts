@@ -1,7 +1,7 @@
 // Keeps the keyboard and screen readers in the top dialog, by making all else `inert`, and at the button that the user has
 // pressed.
 
-/** Screen readers must announce these during a dialog, too. The loading mask also has to block taps, which `inert` doesn't do. */
+/** Screen readers must announce these during a dialog, too. If the loading mask were `inert`, taps would go through it. */
 const neverInert = '[aria-live=assertive], [role=progressbar]'
 
 let topDialog: HTMLElement | undefined

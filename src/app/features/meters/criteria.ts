@@ -31,7 +31,7 @@ export const searchFields = [
   { title: '表号', searchType: 0 },
 ] as const
 
-/** Also stores the defaults if the user hasn't chosen yet what to search and how to sort. */
+/** Also stores what to search if that is missing. A missing order stays missing: only an empty text becomes the default. */
 export async function readCriteria(keys: CriteriaKeys): Promise<Criteria> {
   const [order, text, field] = await Promise.all([keys.order, keys.text, keys.field].map(readItemOrNull))
   if (order === '') void setItem(keys.order, defaultOrderIndex)
