@@ -123,7 +123,7 @@ const addMeter = (record: MeterFields) => useStore().AC_AddMeter(toAddRequest(re
 
 const monthNames = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec']
 
-/** Turns "2026-12-22" into "Dec 22, 2026 00:00:00 AM". */
+/** Turns "2026-12-22" into "Dec 22, 2026 00:00:00 AM", as the service expects it. */
 function formatFirstDate(day: string) {
   const [year, month, date] = day.split('-')
   return `${monthNames[Number(month) - 1]} ${date}, ${year} 00:00:00 AM`

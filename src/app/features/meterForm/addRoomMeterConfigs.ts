@@ -33,7 +33,7 @@ import {
   waterWarningRow,
 } from './meterFormRows'
 
-/** This request for tariffs needs a query for meters. */
+/** Sends a query for meters, which the service takes for tariffs, too. */
 async function loadRoomTariffs() {
   const reply = await afterChangesOrTimeout(() => useStore().AC_PriceList(firstMetersQuery(100)))
   return rowsOf(reply)?.map(({ priceid, pricename, pricevalue }) => ({ title: `${pricename}：${pricevalue}`, value: priceid }))
