@@ -1,3 +1,4 @@
+// First, as some files use these methods while they load.
 import './polyfills'
 import { createApp } from 'vue'
 import { Config } from './app/config'

@@ -16,7 +16,7 @@ export interface FlowState {
   paidMeterType?: Code
   /** Written by `openaddmeter` and `add-address`, removed by the list of electricity meters. */
   metername: string | null
-  /** Written by the page of a meter, as is `type`. Removed by the user's own page. */
+  /** Written by the page of a meter, as is `type`. Removed by the tab `Me` of the home screen, which leaves `type`. */
   pointid: string | null
   type: string | null
   /** Written when the user chooses how to pay, removed by the lists of meters. */

@@ -5,6 +5,7 @@ import { environment, rootAddress } from './environment'
 const { VITE_NOTICES, VITE_PASSWORD_RESET, VITE_CARD_LOOKUP, VITE_BANK_LOGOS, VITE_PRIVACY_ARTICLES } = import.meta.env
 const { VITE_LAB_RESOURCEHOME, VITE_CARD_PROVIDER_TEST, VITE_SUPPORT_CHAT, VITE_SUPPORT_CHAT_ACCOUNT } = import.meta.env
 
+/** Not for the pictures of notices: the service sends their full addresses. */
 export const SECONDUTL = rootAddress(VITE_NOTICES, 'notices')
 export const API_SECOND_URL = `${rootAddress(VITE_PASSWORD_RESET, 'reset')}/service`
 /** The energy analysis. Both editions use the domestic server. */

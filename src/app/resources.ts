@@ -3,7 +3,7 @@ export { iconCodes, type IconName } from '../../build/icons'
 /** The user's role. Stored as `menutype`, and sent as `systemid` or `accountType`. */
 export const Menutype = { Admin: 15, Franchiser: 20, Landlord: 21, Tenant: 22 } as const
 
-/** Phones have stored these numbers, so they must not change. */
+/** Phones have stored these numbers, so they must not change. A new tab can't have 4: that is `ButtonType.Back`. */
 export const HomeTab = { Dashboard: 0, Electricity: 1, Water: 2, Me: 3 } as const
 export type HomeTab = (typeof HomeTab)[keyof typeof HomeTab]
 

@@ -4,7 +4,7 @@
 // screens.
 //
 // Some names mislead: "app" in `appdetail`, for example, means a meter whose cost rooms share, and "ios" means all phones.
-// `open…` is the page in use, its twin without "open" an older one. `banktest`, `opened` and `Unopened` pay by card.
+// `open…` is the newer page, its twin without "open" the older one. `banktest`, `opened` and `Unopened` pay by card.
 // `energy_history` shows the changes of a room's wallet, `wallet_history` the payments of its rent.
 
 const screens = [
