@@ -18,7 +18,7 @@ export const emptyCardForm = (): CardForm => ({ realname: '', identitynum: '', c
 interface CheckContext {
   /** The service has confirmed the card's number (`useCardLookup.ts`). */
   validated?: boolean
-  /** The number that the last SMS code was sent to. */
+  /** The number for which the last SMS code was requested, even if the bank refused. */
   codePhone?: string
 }
 

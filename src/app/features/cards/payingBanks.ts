@@ -1,4 +1,5 @@
-// The banks whose cards can pay a recharge. Cards of any bank can receive money.
+// The banks whose cards can pay in `opened` and `Unopened`. `BankCardRecharge` doesn't check the bank, nor do the pages that bind
+// cards to receive money.
 interface PayingBank {
   code: string
   name: string

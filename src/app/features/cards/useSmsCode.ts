@@ -15,8 +15,8 @@ interface Options {
 }
 
 /**
- * `codePhone` is the number that the last code was sent to. `msgid` identifies the SMS and is sent back with its code. It is a
- * promise because the SMS may arrive before the reply that holds the id.
+ * `codePhone` is the number for which the last code was requested. `msgid` identifies the SMS and is sent back with its code. It
+ * is a promise because the SMS may arrive before the reply that holds the id.
  */
 export function useSmsCode({ send, onRefused = reply => toastBankRefusal(reply), phone = '' }: Options) {
   const { secondsLeft, start: startCountdown } = useCountdown(60)

@@ -56,7 +56,7 @@ export function useRechargePayment(config: RechargeConfig, { onRefused, onAmount
     if (isNavigating.value || isPending.value || cooldown.isLocked.value) return null
     const cooldownEnd = Date.now() + config.cooldown
     const reply = await trackPending(withRole(systemid => config.sendOrder({ ...order, systemid })))
-    // At least 3 s after the reply: the service takes an equal order within 2 s for a repeat by the browser, and ignores it.
+    // At least 3 s: for 2 s after its reply, the service takes an equal order for a repeat by the browser, and replies the same.
     if (config.cooldown) cooldown.lock(Math.max(cooldownEnd - Date.now(), 3000))
     if (reply === null) toast(lang(noRoleText))
     return reply

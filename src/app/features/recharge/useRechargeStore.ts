@@ -185,7 +185,7 @@ async function loadResult({ orderNumber }: PlacedOrder) {
   return systemid ? useStore().AC_PayResult({ out_trade_no: orderNumber, systemid }) : undefined
 }
 
-/** Undefined if the user has been told the outcome. */
+/** Undefined if the order has been paid, has failed, or was removed by `clearAlipayOrder`. */
 async function readStoredOrderNumber() {
   const [status, number] = await Promise.all((['outtradenostatus', 'outtradeno'] as const).map(readItem))
   return asNumber(status) === 1 && number ? number : undefined
