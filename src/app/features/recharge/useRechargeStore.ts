@@ -185,7 +185,7 @@ async function loadResult({ orderNumber }: PlacedOrder) {
   return systemid ? useStore().AC_PayResult({ out_trade_no: orderNumber, systemid }) : undefined
 }
 
-/** Undefined unless an unfinished order is stored. The user may not have been told how a finished one ended. */
+/** Undefined unless an unfinished order is stored. */
 async function readStoredOrderNumber() {
   const [status, number] = await Promise.all((['outtradenostatus', 'outtradeno'] as const).map(readItem))
   return asNumber(status) === 1 && number ? number : undefined
